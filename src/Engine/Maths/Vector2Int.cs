@@ -1,0 +1,21 @@
+namespace Dravik.Engine.Maths;
+
+public record struct Vector2Int(int X, int Y)
+{
+    public static readonly Vector2Int Zero = new(0, 0);
+    public static readonly Vector2Int One = new(1, 1);
+    public static readonly Vector2Int Up = new(0, 1);
+    public static readonly Vector2Int Down = new(0, -1);
+    public static readonly Vector2Int Left = new(-1, 0);
+    public static readonly Vector2Int Right = new(1, 0);
+
+    public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.X + b.X, a.Y + b.Y);
+    public static Vector2Int operator -(Vector2Int a, Vector2Int b) => new(a.X - b.X, a.Y - b.Y);
+    public static Vector2Int operator -(Vector2Int a) => new(-a.X, -a.Y);
+    public static Vector2Int operator *(Vector2Int a, int b) => new(a.X * b, a.Y * b);
+    public static Vector2Int operator *(int a, Vector2Int b) => b * a;
+
+    public static implicit operator Vector2(Vector2Int a) => new(a.X, a.Y);
+
+    public override readonly string ToString() => $"({X}, {Y})";
+}

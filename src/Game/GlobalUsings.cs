@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using Dravik.Ecs;
+global using Dravik.Engine.Entities;
+global using Dravik.Engine.Maths;
