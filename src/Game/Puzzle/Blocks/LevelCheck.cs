@@ -1,0 +1,174 @@
+namespace Dravik.Puzzle.Blocks;
+
+/// <summary>
+/// Whether a level can be played to its end. A block that is stopped goes back to its cell, so a block that leaves
+/// never closes a way for another one: taking out whatever can leave, in any order, finds every level that can be
+/// cleared. Only keys are used up; every choice of keyhole has to lead to the end.
+/// </summary>
+public sealed class LevelCheck
+{
+    const int MaximumKeyStates = 20_000;
+
+    readonly BlockData[] _blocks;
+    readonly Vector3Int[][] _cells;
+    readonly Vector3Int[][] _directions;
+
+    LevelCheck(IReadOnlyList<BlockData> blocks)
+    {
+        _blocks = [.. blocks];
+        _cells = [.. blocks.Select(block => BlockService.GetWorldVolume(block).ToArray())];
+        _directions = [.. blocks.Select(block => BlockService.GetWorldMoveDirections(block).ToArray())];
+    }
+
+    /// <summary>What keeps the level from being played, or null for a sound one.</summary>
+    public static string? FindFault(IReadOnlyList<BlockData> blocks)
+    {
+        if (blocks.Count == 0) return "The level has no blocks.";
+        foreach (var block in blocks)
+            if (!Enum.IsDefined(block.BlockType) || !CanEverLeave(block.BlockType))
+                return $"The {block.BlockType} at {block.Position} can never leave.";
+
+        var taken = new HashSet<Vector3Int>();
+        foreach (var block in blocks)
+            foreach (var cell in BlockService.GetWorldVolume(block))
+                if (!taken.Add(cell)) return $"Two blocks hold the cell {cell}.";
+
+        return new LevelCheck(blocks).FindDeadEnd();
+    }
+
+    /// <summary>How many blocks leave in each round, when every block that can leave does so at once. Keys open keyholes along the way.</summary>
+    public static IReadOnlyList<int> GetRounds(IReadOnlyList<BlockData> blocks)
+    {
+        var level = new LevelCheck(blocks);
+        var state = new State(level);
+        var rounds = new List<int>();
+        while (state.Left.Count > 0)
+        {
+            var leaving = state.Left.Where(state.CanLeave).ToList();
+            var opened = state.Left.Where(i => level.IsKeyhole(i) && state.CanBeTapped(i)).Take(state.Keys).ToList();
+            if (leaving.Count + opened.Count == 0) break;
+            leaving.ForEach(state.Remove);
+            opened.ForEach(state.Open);
+            rounds.Add(leaving.Count + opened.Count);
+        }
+        return rounds;
+    }
+
+    static bool CanEverLeave(BlockType type) =>
+        type.GetLocalMoveDirections().Length > 0
+        || type is BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1;
+
+    bool IsKeyhole(int block) => _blocks[block].BlockType == BlockType.KeyholeBlock1x1;
+
+    string? FindDeadEnd()
+    {
+        var seen = new HashSet<string>();
+        var open = new Stack<State>();
+        open.Push(new State(this));
+        while (open.TryPop(out var state))
+        {
+            state.RemoveAllThatLeave();
+            if (state.Left.Count == 0) continue;
+
+            var keyholes = state.Left.Where(IsKeyhole).ToList();
+            if (state.Keys == 0 || !keyholes.Any(state.CanBeTapped))
+                return $"{state.Left.Count} blocks can be left over, the first at {_blocks[state.Left.First()].Position}.";
+
+            // A keyhole deep in a gap may be hit at a slant, so every one with a free face counts as a choice.
+            foreach (var keyhole in keyholes.Where(state.HasFreeFace))
+            {
+                var next = new State(state);
+                next.Open(keyhole);
+                if (!seen.Add(string.Join(',', next.Left.Where(IsKeyhole)))) continue;
+                if (seen.Count > MaximumKeyStates) return "There are too many ways to spend the keys.";
+                open.Push(next);
+            }
+        }
+        return null;
+    }
+
+    sealed class State
+    {
+        readonly LevelCheck _level;
+        readonly HashSet<Vector3Int> _occupied;
+
+        public SortedSet<int> Left { get; }
+        public int Keys { get; private set; }
+
+        public State(LevelCheck level)
+        {
+            _level = level;
+            _occupied = [.. level._cells.SelectMany(cells => cells)];
+            Left = [.. Enumerable.Range(0, level._blocks.Length)];
+        }
+
+        public State(State other)
+        {
+            _level = other._level;
+            _occupied = [.. other._occupied];
+            Left = [.. other.Left];
+            Keys = other.Keys;
+        }
+
+        public void RemoveAllThatLeave()
+        {
+            var waiting = Left.ToList();
+            while (waiting.RemoveAll(block =>
+            {
+                if (!CanLeave(block)) return false;
+                Remove(block);
+                return true;
+            }) > 0) { }
+        }
+
+        public void Remove(int block)
+        {
+            Left.Remove(block);
+            _occupied.ExceptWith(_level._cells[block]);
+            if (_level._blocks[block].BlockType == BlockType.KeyBlock1x1) Keys++;
+        }
+
+        public void Open(int keyhole)
+        {
+            Remove(keyhole);
+            Keys--;
+        }
+
+        public bool CanLeave(int block) => _level._blocks[block].BlockType switch
+        {
+            BlockType.KeyholeBlock1x1 => false,
+            BlockType.KeyBlock1x1 or BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1 =>
+                CanBeTapped(block),
+            BlockType.RotateBlock1x1 when CanBeTurned(block) => Turns(block).Any(direction => CanMoveOut(block, direction)),
+            _ => _level._directions[block].Any(direction => CanMoveOut(block, direction)),
+        };
+
+        /// <summary>A free line from one of its faces to the outside: from there the player sees it.</summary>
+        public bool CanBeTapped(int block) => BlockService.Directions.Any(direction => HasFreeWay(block, direction));
+
+        public bool HasFreeFace(int block) =>
+            BlockService.Directions.Any(direction => !_occupied.Contains(_level._blocks[block].Position + direction));
+
+        // A tap on one of the side faces turns the block.
+        bool CanBeTurned(int block)
+        {
+            var side = Vector3Int.Round(_level._blocks[block].Rotation.Rotate(Vector3Int.Right));
+            return HasFreeWay(block, side) || HasFreeWay(block, -side);
+        }
+
+        IEnumerable<Vector3Int> Turns(int block)
+        {
+            var rotation = _level._blocks[block].Rotation;
+            Vector3Int[] turns = [Vector3Int.Forward, Vector3Int.Up, Vector3Int.Back, Vector3Int.Down];
+            return turns.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
+        }
+
+        bool CanMoveOut(int block, Vector3Int direction) =>
+            HasFreeWay(block, direction)
+            && !BlockService.CheckIfSurrounded(_level._cells[block], direction, _occupied);
+
+        bool HasFreeWay(int block, Vector3Int direction) =>
+            BlockService.GetMaximumMoveDistance(
+                _level._cells[block], direction, BlockService.MoveOutThreshold, _occupied) >= BlockService.MoveOutThreshold;
+    }
+}
