@@ -1,0 +1,174 @@
+using System.Runtime.ExceptionServices;
+
+namespace Dravik.Engine.Entities;
+
+/// <summary>A world of entities of one kind.</summary>
+public abstract class Context
+{
+    private readonly string _name;
+    private readonly string[] _componentNames;
+    private readonly IComponent?[] _noComponents;
+    private readonly Stack<IComponent?[]> _freeSlots = [];
+
+    private protected Context(string name, string[] componentNames)
+    {
+        _name = name;
+        _componentNames = componentNames;
+        _noComponents = new IComponent?[componentNames.Length];
+    }
+
+    public abstract int Count { get; }
+
+    /// <summary>Destroys every entity. Groups and indices stay.</summary>
+    public abstract void Reset();
+
+    public override string ToString() => _name;
+
+    internal string ComponentName(int index) => _componentNames[index];
+
+    /// <summary>A component came or went.</summary>
+    internal abstract void Changed(Entity entity, int index);
+
+    internal abstract void Replaced(Entity entity, int index);
+
+    /// <summary>Takes back the slots of a destroyed entity, which are empty by now.</summary>
+    internal virtual IComponent?[] Bury(Entity entity, IComponent?[] slots)
+    {
+        _freeSlots.Push(slots);
+        return _noComponents;
+    }
+
+    private protected IComponent?[] TakeSlots() => _freeSlots.TryPop(out var slots) ? slots : new IComponent?[_componentNames.Length];
+}
+
+public abstract class Context<TEntity> : Context where TEntity : Entity, new()
+{
+    private readonly OrderedSet<TEntity> _entities = [];
+    private readonly Dictionary<Matcher<TEntity>, Group<TEntity>> _groups = [];
+    private readonly List<Group<TEntity>>[] _groupsOfComponent;
+    private readonly Group<TEntity>?[] _singles;
+    private int _nextIndex;
+
+    protected Context(string name, string[] componentNames) : base(name, componentNames)
+    {
+        _groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
+        _singles = new Group<TEntity>?[componentNames.Length];
+    }
+
+    /// <summary>Raised before the entity gets its first component.</summary>
+    public event Action<Context<TEntity>, TEntity>? OnEntityCreated;
+
+    public override int Count => _entities.Count;
+
+    public TEntity CreateEntity()
+    {
+        var entity = new TEntity();
+        entity.Start(this, _nextIndex++, TakeSlots());
+        _entities.Add(entity);
+        OnEntityCreated?.Invoke(this, entity);
+        return entity;
+    }
+
+    public TEntity[] GetEntities() => [.. _entities];
+
+    /// <summary>The living set of all entities that match: one group for equal matchers.</summary>
+    public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
+    {
+        if (_groups.TryGetValue(matcher, out var group))
+            return group;
+        group = new Group<TEntity>(matcher);
+        foreach (var entity in _entities)
+            group.Refresh(entity);
+        _groups.Add(matcher, group);
+        foreach (var index in matcher.Indices)
+            _groupsOfComponent[index].Add(group);
+        return group;
+    }
+
+    /// <summary>Collects from now on what the triggers name. A matcher alone stands for "added or replaced".</summary>
+    public Collector<TEntity> CreateCollector(params ReadOnlySpan<Trigger<TEntity>> triggers) => new(this, triggers);
+
+    public override void Reset()
+    {
+        foreach (var entity in _entities)
+            entity.Destroy();
+        _nextIndex = 0;
+    }
+
+    /// <summary>The only entity with this component, if there is one.</summary>
+    protected TEntity? Single(int component) => (_singles[component] ??= GetGroup(Matcher<TEntity>.Empty.AllOf(component))).GetSingleEntity();
+
+    protected IComponent SingleComponent(int component) => Single(component)?.GetComponent(component)
+        ?? throw new EntityException($"{this} has no entity with {ComponentName(component)}Component.", $"Test has{ComponentName(component)} first.");
+
+    protected TEntity CreateSingle(int component, IComponent value)
+    {
+        if (Single(component) != null)
+        {
+            var name = ComponentName(component);
+            var accessor = char.ToLowerInvariant(name[0]) + name[1..];
+            throw new EntityException($"Could not set {name}!\n{this} already has an entity with {name}Component!",
+                $"You should check if the context already has a {accessor}Entity before setting it or use context.Replace{name}().");
+        }
+        var entity = CreateEntity();
+        entity.AddComponent(component, value);
+        return entity;
+    }
+
+    protected void ReplaceSingle(int component, IComponent value)
+    {
+        if (Single(component) is { } entity)
+            entity.ReplaceComponent(component, value);
+        else
+            CreateSingle(component, value);
+    }
+
+    protected void DestroySingle(int component)
+    {
+        SingleComponent(component);
+        Single(component)!.Destroy();
+    }
+
+    protected void SetSingleFlag(int component, IComponent flag, bool value)
+    {
+        var entity = Single(component);
+        if (value == (entity != null))
+            return;
+        if (value)
+            CreateSingle(component, flag);
+        else
+            entity!.Destroy();
+    }
+
+    internal sealed override void Changed(Entity entity, int index) => Tell(entity, index, replaced: false);
+
+    internal sealed override void Replaced(Entity entity, int index) => Tell(entity, index, replaced: true);
+
+    internal sealed override IComponent?[] Bury(Entity entity, IComponent?[] slots)
+    {
+        _entities.Remove((TEntity)entity);
+        return base.Bury(entity, slots);
+    }
+
+    /// <summary>Every group hears of the change, also when a handler fails; its error is thrown afterwards.</summary>
+    private void Tell(Entity entity, int index, bool replaced)
+    {
+        ExceptionDispatchInfo? error = null;
+        var groups = _groupsOfComponent[index];
+        for (var i = 0; i < groups.Count; i++)
+        {
+            try
+            {
+                if (replaced)
+                    groups[i].Update((TEntity)entity);
+                else
+                    groups[i].Refresh((TEntity)entity);
+            }
+            catch (Exception e)
+            {
+                error ??= ExceptionDispatchInfo.Capture(e);
+            }
+        }
+        error?.Throw();
+    }
+}

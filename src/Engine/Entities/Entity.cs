@@ -1,0 +1,159 @@
+using Dravik.Engine.Logging;
+
+namespace Dravik.Engine.Entities;
+
+/// <summary>
+/// A thing of the game: nothing but its components. A destroyed entity stays a valid object without components;
+/// what is written to it is logged and lost.
+/// </summary>
+public abstract class Entity
+{
+    private Context _context = null!;
+    private IComponent?[] _components = null!;
+    private List<object>? _owners;
+    private bool _isDying;
+
+    /// <summary>Unique in its context, rising in the order of creation.</summary>
+    public int creationIndex { get; private set; }
+
+    /// <summary>True until the entity is destroyed.</summary>
+    public bool isEnabled { get; private set; }
+
+    /// <summary>Takes part in no group any more.</summary>
+    internal bool IsLeaving => _isDying;
+
+    /// <summary>Raised once, when the entity has lost its components.</summary>
+    public event Action<Entity>? OnDestroyEntity;
+
+    internal void Start(Context context, int index, IComponent?[] components)
+    {
+        _context = context;
+        _components = components;
+        creationIndex = index;
+        isEnabled = true;
+    }
+
+    public bool HasComponent(int index) => _components[index] != null;
+
+    public IComponent? GetComponent(int index) => _components[index];
+
+    public IComponent[] GetComponents() => [.. _components.OfType<IComponent>()];
+
+    public void AddComponent(int index, IComponent component)
+    {
+        if (!CanChange(index))
+            return;
+        if (_components[index] != null)
+        {
+            throw new EntityException($"Cannot add {_context.ComponentName(index)}: {this} already has it.",
+                $"Test has{_context.ComponentName(index)} first, or use Replace{_context.ComponentName(index)}.");
+        }
+        _components[index] = component;
+        _context.Changed(this, index);
+    }
+
+    public void ReplaceComponent(int index, IComponent component)
+    {
+        if (!CanChange(index))
+            return;
+        var isNew = _components[index] == null;
+        _components[index] = component;
+        if (isNew)
+            _context.Changed(this, index);
+        else
+            _context.Replaced(this, index);
+    }
+
+    public void RemoveComponent(int index)
+    {
+        if (!CanChange(index))
+            return;
+        if (_components[index] == null)
+        {
+            throw new EntityException($"Cannot remove {_context.ComponentName(index)}: {this} does not have it.",
+                $"Test has{_context.ComponentName(index)} first.");
+        }
+        _components[index] = null;
+        _context.Changed(this, index);
+    }
+
+    public void Destroy()
+    {
+        if (_isDying)
+        {
+            Log.Error($"{this} was destroyed already.");
+            return;
+        }
+        _isDying = true;
+        for (var i = 0; i < _components.Length; i++)
+        {
+            if (_components[i] == null)
+                continue;
+            _components[i] = null;
+            _context.Changed(this, i);
+        }
+        isEnabled = false;
+        _components = _context.Bury(this, _components);
+        OnDestroyEntity?.Invoke(this);
+        OnDestroyEntity = null;
+    }
+
+    /// <summary>Notes that an object holds on to this entity. Each object can hold it once.</summary>
+    public void Retain(object owner)
+    {
+        _owners ??= [];
+        if (_owners.Contains(owner))
+            throw new EntityException($"{owner} already retains {this}.", "Release it first.");
+        _owners.Add(owner);
+    }
+
+    public void Release(object owner)
+    {
+        if (_owners == null || !_owners.Remove(owner))
+            throw new EntityException($"{owner} does not retain {this}.", "Release only what you retained.");
+    }
+
+    public override string ToString() => $"{_context}Entity {creationIndex}";
+
+    protected void SetFlag(int index, IComponent flag, bool value)
+    {
+        if (value == HasComponent(index))
+            return;
+        if (value)
+            AddComponent(index, flag);
+        else
+            RemoveComponent(index);
+    }
+
+    protected void AddListener<TComponent, TListener>(int index, TListener listener) where TComponent : ListenerComponent<TListener>, new()
+    {
+        var listeners = GetComponent(index) is TComponent known ? known.value : [];
+        listeners.Add(listener);
+        ReplaceComponent(index, new TComponent { value = listeners });
+    }
+
+    protected void RemoveListener<TComponent, TListener>(int index, TListener listener, bool removeComponentWhenEmpty) where TComponent : ListenerComponent<TListener>, new()
+    {
+        if (GetComponent(index) is not TComponent known)
+            return;
+        known.value.Remove(listener);
+        if (removeComponentWhenEmpty && known.value.Count == 0)
+            RemoveComponent(index);
+        else
+            ReplaceComponent(index, new TComponent { value = known.value });
+    }
+
+    private bool CanChange(int index)
+    {
+        if (!_isDying)
+            return true;
+        Log.Error($"{this} is destroyed: the change of its {_context.ComponentName(index)} is lost.");
+        return false;
+    }
+}
+
+/// <summary>The listeners of one event: of the whole context, or of the entity that holds them.</summary>
+public abstract class ListenerComponent<TListener> : IComponent
+{
+    public List<TListener> value = [];
+}

@@ -1,0 +1,91 @@
+namespace Dravik.Engine.Entities;
+
+/// <summary>Is given, once a run, the entities that its trigger collected since the last one.</summary>
+public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : Entity, new()
+{
+    private readonly Collector<TEntity> _collector;
+    private Scratch<TEntity> _buffer;
+
+    protected ReactiveSystem(Context<TEntity> context) => _collector = GetTrigger(context);
+
+    protected ReactiveSystem(Collector<TEntity> collector) => _collector = collector;
+
+    public void Activate() => _collector.Activate();
+
+    public void Deactivate() => _collector.Deactivate();
+
+    public void Clear() => _collector.Clear();
+
+    public void Execute()
+    {
+        if (_collector.Count == 0)
+            return;
+        var entities = _buffer.Take();
+        try
+        {
+            _collector.TakeAll(entities);
+            var kept = 0;
+            for (var i = 0; i < entities.Count; i++)
+            {
+                if (Filter(entities[i]))
+                    entities[kept++] = entities[i];
+            }
+            entities.RemoveRange(kept, entities.Count - kept);
+            if (kept > 0)
+                Execute(entities);
+        }
+        finally
+        {
+            _buffer.Return(entities);
+        }
+    }
+
+    protected abstract Collector<TEntity> GetTrigger(Context<TEntity> context);
+
+    /// <summary>Asked when the system runs, also about entities that are dead by then.</summary>
+    protected abstract bool Filter(TEntity entity);
+
+    protected abstract void Execute(List<TEntity> entities);
+}
+
+/// <summary>A reactive system over several contexts.</summary>
+public abstract class MultiReactiveSystem(params Collector[] collectors) : IReactiveSystem
+{
+    private Scratch<Entity> _buffer;
+
+    public void Activate()
+    {
+        foreach (var collector in collectors)
+            collector.Activate();
+    }
+
+    public void Deactivate()
+    {
+        foreach (var collector in collectors)
+            collector.Deactivate();
+    }
+
+    public void Clear()
+    {
+        foreach (var collector in collectors)
+            collector.Clear();
+    }
+
+    public void Execute()
+    {
+        var entities = _buffer.Take();
+        try
+        {
+            foreach (var collector in collectors)
+                collector.TakeAll(entities);
+            if (entities.Count > 0)
+                Execute(entities);
+        }
+        finally
+        {
+            _buffer.Return(entities);
+        }
+    }
+
+    protected abstract void Execute(List<Entity> entities);
+}

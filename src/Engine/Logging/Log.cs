@@ -1,0 +1,28 @@
+namespace Dravik.Engine.Logging;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+public delegate void LogSink(LogLevel level, string message, Exception? error);
+
+/// <summary>Where everything the program has to say goes. The sink can be replaced.</summary>
+public static class Log
+{
+    public static LogSink Sink { get; set; } = WriteToConsole;
+
+    public static void Info(string message) => Sink(LogLevel.Info, message, null);
+
+    public static void Warn(string message) => Sink(LogLevel.Warning, message, null);
+
+    public static void Error(string message, Exception? error = null) => Sink(LogLevel.Error, message, error);
+
+    public static void WriteToConsole(LogLevel level, string message, Exception? error)
+    {
+        var target = level == LogLevel.Info ? Console.Out : Console.Error;
+        target.WriteLine(error == null ? $"[{level}] {message}" : $"[{level}] {message}\n{error}");
+    }
+}

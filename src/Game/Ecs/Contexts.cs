@@ -1,0 +1,51 @@
+namespace Dravik.Ecs;
+
+// The generator adds constructors, the members of single instances and the lookups to the context classes.
+
+public sealed partial class AppContext : Context<AppEntity>;
+
+public sealed partial class AudioContext : Context<AudioEntity>;
+
+public sealed partial class BattlePassContext : Context<BattlePassEntity>;
+
+public sealed partial class ConfigContext : Context<ConfigEntity>;
+
+public sealed partial class GameContext : Context<GameEntity>;
+
+public sealed partial class GameModeContext : Context<GameModeEntity>;
+
+public sealed partial class GameStateContext : Context<GameStateEntity>;
+
+public sealed partial class InputContext : Context<InputEntity>;
+
+/// <summary>The root of all state of the game.</summary>
+public sealed class Contexts
+{
+    private static Contexts? _sharedInstance;
+
+    /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
+    public static Contexts sharedInstance
+    {
+        get => _sharedInstance ??= new Contexts();
+        [param: System.Diagnostics.CodeAnalysis.AllowNull]
+        set => _sharedInstance = value;
+    }
+
+    public AppContext app { get; } = new();
+    public AudioContext audio { get; } = new();
+    public BattlePassContext battlePass { get; } = new();
+    public ConfigContext config { get; } = new();
+    public GameContext game { get; } = new();
+    public GameModeContext gameMode { get; } = new();
+    public GameStateContext gameState { get; } = new();
+    public InputContext input { get; } = new();
+
+    public Context[] allContexts => [app, audio, battlePass, config, game, gameMode, gameState, input];
+
+    /// <summary>Destroys every entity of every context.</summary>
+    public void Reset()
+    {
+        foreach (var context in allContexts)
+            context.Reset();
+    }
+}
