@@ -1,5 +1,12 @@
 global using System.Numerics;
 global using Dravik.Ecs;
 global using Dravik.Engine.Entities;
+global using Dravik.Engine.Logging;
 global using Dravik.Engine.Maths;
+global using Dravik.Util.Collections;
+global using Dravik.Util.Events;
+global using Dravik.Util.Numbers;
+global using Dravik.Util.Preferences;
+global using Dravik.Util.Random;
+global using Dravik.Util.Time;
 global using AppContext = Dravik.Ecs.AppContext;

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Dravik.Engine.Logging;
 
 public enum LogLevel
@@ -15,6 +17,10 @@ public static class Log
     public static LogSink Sink { get; set; } = WriteToConsole;
 
     public static void Info(string message) => Sink(LogLevel.Info, message, null);
+
+    /// <summary>Progress of inner services. A release build leaves it out, with all that its text would cost.</summary>
+    [Conditional("DEBUG")]
+    public static void Debug(string message) => Sink(LogLevel.Info, message, null);
 
     public static void Warn(string message) => Sink(LogLevel.Warning, message, null);
 

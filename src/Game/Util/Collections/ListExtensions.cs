@@ -1,0 +1,33 @@
+using System.Diagnostics.CodeAnalysis;
+using Dravik.Util.Random;
+
+namespace Dravik.Util.Collections;
+
+public static class ListExtensions
+{
+    /// <summary>The element at an index that goes round: -1 is the last one. An empty list gives the empty value.</summary>
+    public static T? GetAtIndexWrapped<T>(this IReadOnlyList<T> list, int index) =>
+        list.Count == 0 ? default : list[index.Mod(list.Count)];
+
+    /// <summary>The element at an index that stops at both ends. An empty list gives the empty value.</summary>
+    public static T? GetAtIndexClamped<T>(this IReadOnlyList<T> list, int index) =>
+        list.Count == 0 ? default : list[Math.Clamp(index, 0, list.Count - 1)];
+
+    public static bool TryGet<T>(this IReadOnlyList<T> list, int index, [MaybeNullWhen(false)] out T item)
+    {
+        var found = index >= 0 && index < list.Count;
+        item = found ? list[index] : default;
+        return found;
+    }
+
+    /// <summary>Reorders the list in place. The same seed gives the same order, on every machine.</summary>
+    public static void Shuffle<T>(this IList<T> list, RandomService? randomService = null)
+    {
+        randomService ??= RandomService.Game;
+        for (var open = list.Count; open > 1;)
+        {
+            var drawn = randomService.Int(open--);
+            (list[drawn], list[open]) = (list[open], list[drawn]);
+        }
+    }
+}
