@@ -1,0 +1,32 @@
+namespace Dravik.App.Boot;
+
+/// <summary>How far a step of the start-up has come, from 0 to 1.</summary>
+[App, AnyEvent]
+public sealed class ProgressComponent : IComponent { public float Value; }
+
+/// <summary>A service that must be ready before the other services start.</summary>
+[App]
+public sealed class PendingPreInitializationComponent : IComponent { [Indexed(Unique = true)] public object Value; }
+
+/// <summary>A service that must be ready before the app counts as initialized.</summary>
+[App]
+public sealed class PendingInitializationComponent : IComponent { [Indexed(Unique = true)] public object Value; }
+
+[App, SingleInstance, FlagPrefix("are"), AnyEvent(priority: 10)]
+public sealed class AllServicesInitializedComponent : IComponent;
+
+[App, SingleInstance, FlagPrefix("are"), AnyEvent(priority: 10)]
+public sealed class AllScenesPreloadedComponent : IComponent;
+
+[App, SingleInstance, AnyEvent(priority: 100)]
+public sealed class AppInitializedComponent : IComponent;
+
+[App, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
+public sealed class AppPausedComponent : IComponent;
+
+/// <summary>The player may go on without the newer version of the game.</summary>
+[App, SingleInstance]
+public sealed class CanSkipUpdateComponent : IComponent;
+
+[App, SingleInstance]
+public sealed class CurrentPlatformDataComponent : IComponent { public CurrentPlatformData Value; }

@@ -1,0 +1,3 @@
+namespace Dravik.App.Boot;
+
+public record struct CurrentPlatformData(bool isEngineEditor, bool isAndroid, bool isIos);

@@ -1,0 +1,4 @@
+namespace Dravik.App.Config;
+
+/// <summary>Names, keys and addresses of the outside services.</summary>
+public sealed class ServiceConfig;

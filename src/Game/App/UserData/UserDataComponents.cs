@@ -1,0 +1,5 @@
+namespace Dravik.App.UserData;
+
+/// <summary>The player's stored data has been read.</summary>
+[App, SingleInstance]
+public sealed class CloudSaveLoadedComponent : IComponent;

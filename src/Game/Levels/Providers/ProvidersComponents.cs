@@ -1,0 +1,36 @@
+namespace Dravik.Levels.Providers;
+
+[Game, SingleInstance]
+public sealed class LevelProviderComponent : IComponent { public ILevelProvider Value; }
+
+/// <summary>Asks the level provider to get ready.</summary>
+[Input, DestroyAfterFrame]
+public sealed class InitializeLevelProviderComponent : IComponent;
+
+/// <summary>How many levels the active level set has.</summary>
+[Game, SingleInstance]
+public sealed class LevelCountComponent : IComponent { public int Value; }
+
+/// <summary>When the running level started, in UTC.</summary>
+[Game, SingleInstance]
+public sealed class LevelStartTimestampComponent : IComponent { public DateTime Value; }
+
+/// <summary>The smallest and the largest cell of the running level.</summary>
+[Game, SingleInstance]
+public sealed class LevelDimensionsComponent : IComponent
+{
+    public Vector3Int Min;
+    public Vector3Int Max;
+}
+
+/// <summary>The box around the running level's blocks in the world.</summary>
+[Game, SingleInstance, AnyEvent]
+public sealed class LevelBoundsComponent : IComponent { public Bounds Value; }
+
+/// <summary>How many blocks the running level has when it is untouched.</summary>
+[Game, SingleInstance]
+public sealed class CurrentLevelMaximumNumberOfBlocksComponent : IComponent { public int Value; }
+
+/// <summary>The entity goes when the running level goes.</summary>
+[Game]
+public sealed class CleanUpWithLevelComponent : IComponent;

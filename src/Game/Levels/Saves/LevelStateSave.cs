@@ -1,0 +1,12 @@
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Levels.Saves;
+
+/// <summary>What is left of a half-played level.</summary>
+public sealed class LevelStateSave
+{
+    public BlockData[] RemainingBlocks { get; set; } = [];
+
+    /// <summary>-1 where moves aren't counted.</summary>
+    public int MovesRemaining { get; set; } = -1;
+}

@@ -1,0 +1,6 @@
+namespace Dravik.Meta.Currency;
+
+public sealed class CurrencyConfig;
+
+/// <summary>What completed levels pay.</summary>
+public sealed class LevelCurrencyConfig;

@@ -1,0 +1,8 @@
+namespace Dravik.Monetization.Ads;
+
+[App, SingleInstance, FlagPrefix("are"), AnyEvent, AnyEvent(Change.Removed)]
+public sealed class AdsDisabledComponent : IComponent;
+
+/// <summary>An ad is about to be shown or on screen.</summary>
+[App, SingleInstance]
+public sealed class ShowingAdComponent : IComponent;

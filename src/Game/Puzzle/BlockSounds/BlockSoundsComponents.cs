@@ -1,0 +1,4 @@
+namespace Dravik.Puzzle.BlockSounds;
+
+[Config, SingleInstance]
+public sealed class DravikSfxConfigComponent : IComponent { public DravikSfxConfig value; }

@@ -1,0 +1,62 @@
+namespace Dravik.Puzzle.Blocks;
+
+[Game, SelfEvent]
+public sealed class BlockTypeComponent : IComponent { public BlockType Value; }
+
+/// <summary>The cells of the block in its own frame.</summary>
+[Game]
+public sealed class BlockVolume : IComponent { public HashSet<Vector3Int> Values; }
+
+/// <summary>The ways that the block can go, in its own frame. Blocks that go nowhere have none.</summary>
+[Game]
+public sealed class MoveDirections : IComponent { public Vector3Int[] Values; }
+
+/// <summary>Origin cell and rotation in the world.</summary>
+[Game]
+public sealed class OrientationComponent : IComponent
+{
+    public Vector3Int Position;
+    public Quaternion Rotation;
+}
+
+/// <summary>The model's number in the selected block skin.</summary>
+[Game]
+public sealed class ModelIndexComponent : IComponent { public int Value; }
+
+/// <summary>The block slides to this point: the cell where it stops, or far outside.</summary>
+[Game, SelfEvent]
+public sealed class MoveComponent : IComponent { public Vector3 ThroughPoint; }
+
+/// <summary>The block has left the shape.</summary>
+[Game, AnyEvent]
+public sealed class MovedOutComponent : IComponent;
+
+/// <summary>The block is stuck and knocks in this direction.</summary>
+[Game, SelfEvent]
+public sealed class BumpComponent : IComponent { public Vector3 Direction; }
+
+/// <summary>The tap didn't take the block out: the direction that it tried, or zero.</summary>
+[Game, SelfEvent]
+public sealed class InvalidMoveComponent : IComponent { public Vector3 Value; }
+
+/// <summary>A slide that is stopped short goes back to where it began.</summary>
+[Game]
+public sealed class ReturningToOriginComponent : IComponent;
+
+[Game, SingleInstance, SelfEvent]
+public sealed class BlockPressedComponent : IComponent;
+
+/// <summary>The keys that the player holds in this level.</summary>
+[Game, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
+public sealed class BlockKeyCountComponent : IComponent { public int Value; }
+
+/// <summary>A keyhole is being opened, from this direction.</summary>
+[Game, SelfEvent, RemoveAfterFrame]
+public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 UnlockDirection; }
+
+[Game, SelfEvent, RemoveAfterFrame]
+public sealed class RotateBlockTriggeredComponent : IComponent;
+
+/// <summary>A held pointer taps on and on.</summary>
+[Game, SingleInstance]
+public sealed class DebugTapModeComponent : IComponent;

@@ -1,0 +1,4 @@
+namespace Dravik.Ui.Themes;
+
+/// <summary>Colours, fonts and sounds of the interface.</summary>
+public sealed class ThemeConfig;
