@@ -1,0 +1,3 @@
+@echo off
+cd /d "%~dp0"
+dotnet test Dravik.slnx -c Release %*
