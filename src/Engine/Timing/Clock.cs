@@ -5,8 +5,7 @@ public static class Clock
 {
     const double LongestStep = 1 / 3.0;
 
-    static TimeProvider source = TimeProvider.System;
-    static long lastStep = source.GetTimestamp();
+    static TimeProvider wallClock = TimeProvider.System;
     static float timeScale = 1;
 
     /// <summary>0 before the first frame.</summary>
@@ -23,23 +22,20 @@ public static class Clock
         set => timeScale = Math.Max(0, value);
     }
 
-    public static DateTime UtcNow => source.GetUtcNow().UtcDateTime;
-    public static DateTime Now => DateTime.SpecifyKind(source.GetLocalNow().DateTime, DateTimeKind.Local);
+    public static DateTime UtcNow => wallClock.GetUtcNow().UtcDateTime;
+    public static DateTime Now => DateTime.SpecifyKind(wallClock.GetLocalNow().DateTime, DateTimeKind.Local);
 
-    /// <summary>Begins anew at frame 0, on the machine's time or on one that a test holds.</summary>
-    public static void Start(TimeProvider? from = null)
+    /// <summary>Begins anew at frame 0, with the machine's date or one that a test holds.</summary>
+    public static void Start(TimeProvider? wallClock = null)
     {
-        source = from ?? TimeProvider.System;
-        lastStep = source.GetTimestamp();
+        Clock.wallClock = wallClock ?? TimeProvider.System;
         (Frame, Time, UnscaledTime, DeltaTime, UnscaledDeltaTime, timeScale) = (0, 0, 0, 0, 0, 1);
     }
 
-    /// <summary>Begins the next frame.</summary>
-    public static void Step()
+    /// <summary>Begins the next frame, so many real seconds after the last. A long gap counts as a third of a second.</summary>
+    public static void Step(double seconds)
     {
-        var now = source.GetTimestamp();
-        var delta = Math.Clamp(source.GetElapsedTime(lastStep, now).TotalSeconds, 0, LongestStep);
-        lastStep = now;
+        var delta = Math.Clamp(seconds, 0, LongestStep);
         Frame++;
         UnscaledDeltaTime = (float)delta;
         DeltaTime = (float)(delta * timeScale);
