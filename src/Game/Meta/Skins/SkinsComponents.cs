@@ -1,3 +1,5 @@
+using Dravik.Engine.Assets;
+
 namespace Dravik.Meta.Skins;
 
 [Game]
@@ -100,3 +102,10 @@ public sealed class SkinConfigComponent : IComponent { public SkinConfig value; 
 /// <summary>The catalogue of all skins.</summary>
 [Config, SingleInstance]
 public sealed class DravikSkinsConfigComponent : IComponent { public DravikSkinsConfig value; }
+
+[Game]
+public sealed class SkinDataComponent : IComponent { public SkinData Value; }
+
+/// <summary>What stands around the blocks, whatever the skin says; none clears the place.</summary>
+[Game, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
+public sealed class SkinEnvironmentOverrideComponent : IComponent { public Blueprint? Value; }

@@ -1,5 +1,9 @@
 namespace Dravik.Puzzle.Camera;
 
+/// <summary>The camera that sees the puzzle.</summary>
+[Game, SingleInstance]
+public sealed class CameraComponent : IComponent { public Engine.Drawing.Camera Value; }
+
 /// <summary>The pointer's position at the last step of an orbit.</summary>
 [Game, SingleInstance]
 public sealed class CameraInputComponent : IComponent { public Vector2 Value; }

@@ -1,3 +1,5 @@
+using Dravik.Engine.Drawing;
+
 namespace Dravik.Ui.Canvases;
 
 /// <summary>Pixels at the screen's edges that controls keep clear of.</summary>
@@ -29,3 +31,6 @@ public sealed class AppUnsafeForegroundCanvasComponent : IComponent;
 
 [Game, SingleInstance]
 public sealed class GameCanvasComponent : IComponent;
+
+[App, SingleInstance]
+public sealed class AppCameraComponent : IComponent { public Camera Value; }

@@ -1,0 +1,7 @@
+namespace Dravik.App.Lighting;
+
+[Game, SingleInstance]
+public sealed class DirectionalLightComponent : IComponent;
+
+[Config, SingleInstance]
+public sealed class LightingConfigComponent : IComponent { public LightingConfig value; }

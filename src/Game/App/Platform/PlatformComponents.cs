@@ -1,0 +1,5 @@
+namespace Dravik.App.Platform;
+
+/// <summary>The player was asked to rate the game.</summary>
+[App, SingleInstance]
+public sealed class AppRatedComponent : IComponent;

@@ -1,0 +1,4 @@
+namespace Dravik.Ui.Localization;
+
+/// <summary>The game's texts in the player's language.</summary>
+public sealed class Localization;

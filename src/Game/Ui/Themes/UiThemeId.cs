@@ -1,0 +1,7 @@
+namespace Dravik.Ui.Themes;
+
+public enum UiThemeId
+{
+    Default = 0,
+    DarkSkin = 1,
+}
