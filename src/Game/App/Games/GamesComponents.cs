@@ -1,0 +1,20 @@
+namespace Dravik.App.Games;
+
+/// <summary>The game being played.</summary>
+[App, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
+public sealed class ActiveGameComponent : IComponent;
+
+/// <summary>Asks for the game of this name; an empty name ends the running one.</summary>
+[App, SingleInstance]
+public sealed class RequestGameSwitchComponent : IComponent { public string Value; }
+
+/// <summary>A game can be chosen.</summary>
+[App, SingleInstance, AnyEvent]
+public sealed class GameReadyComponent : IComponent;
+
+/// <summary>The game that made the entity, which goes when that game ends.</summary>
+[Audio, Config, Game, GameState, Input]
+public sealed class GameTagComponent : IComponent { [Indexed] public string Value; }
+
+[Config, SingleInstance]
+public sealed class GameConfigComponent : IComponent { public GameConfig value; }
