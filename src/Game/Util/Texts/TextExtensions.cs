@@ -1,0 +1,28 @@
+using System.Globalization;
+using System.Text;
+
+namespace Dravik.Util.Texts;
+
+public static class TextExtensions
+{
+    /// <summary>"LevelFailed" gives "level_failed": the form in which reports name things.</summary>
+    public static string CamelCaseToUnderscoreCase(this string text)
+    {
+        var result = new StringBuilder();
+        for (var i = 0; i < text.Length; i++)
+        {
+            if (i > 0 && char.IsUpper(text[i]) && !char.IsWhiteSpace(text[i - 1])) result.Append('_');
+            result.Append(char.ToLowerInvariant(text[i]));
+        }
+        return result.ToString();
+    }
+
+    /// <summary>The two largest units of a countdown: "2d 05h", "05h 07m", "07m 09s".</summary>
+    public static string ToStringMostRelevantTwoDHMS(this TimeSpan span) =>
+        span.ToString(span switch
+        {
+            { Days: >= 1 } => @"%d'd 'hh'h'",
+            { Hours: >= 1 } => "hh'h 'mm'm'",
+            _ => "mm'm 'ss's'",
+        }, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,26 @@
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+
+namespace Dravik.Util.Tweens;
+
+/// <summary>Scales its object from 1 by a curve, again and again. The curve has to come back to its start.</summary>
+public sealed class PulseScalingTransform : Component
+{
+    public TweenConfiguration<Vector3> Pulse { get; set; } = null!;
+
+    protected override void OnStarted()
+    {
+        Transform.LocalScale = Vector3.One;
+        Transform.ScaleTo(Pulse.Value, Pulse.Duration).Ease(Pulse.Easing).Delay(Pulse.Delay).Loops(-1);
+    }
+}
+
+/// <summary>Turns its object in the plane of the screen, again and again.</summary>
+public sealed class RotatingZTransform : Component
+{
+    /// <summary>Degrees of one round.</summary>
+    public TweenConfiguration<float> Turn { get; set; } = null!;
+
+    protected override void OnStarted() =>
+        Transform.LocalRotateTo(new(0, 0, Turn.Value), Turn.Duration, RotateMode.LocalAxisAdd).Ease(Turn.Easing).Delay(Turn.Delay).Loops(-1);
+}

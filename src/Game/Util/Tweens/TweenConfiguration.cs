@@ -1,0 +1,29 @@
+using Dravik.Engine.Tweening;
+
+namespace Dravik.Util.Tweens;
+
+/// <summary>How one step of an animation runs; views hold it as data.</summary>
+public record TweenConfiguration
+{
+    public float Duration { get; init; } = 0.5f;
+
+    /// <summary>Part of the step: what follows it begins after delay and duration.</summary>
+    public float Delay { get; init; }
+    public Curve Easing { get; init; } = Curve.Linear;
+
+    public TweenConfiguration<T> To<T>(T value) => new(value) { Duration = Duration, Delay = Delay, Easing = Easing };
+}
+
+/// <summary>A step to a value: <c>configuration.Build(transform.ScaleTo)</c> is its tween.</summary>
+public sealed record TweenConfiguration<T>(T Value) : TweenConfiguration
+{
+    public Sequence Build(Func<T, float, Tween> tween) =>
+        Engine.Tweening.Tweens.Sequence().Append(tween(Value, Duration).Ease(Easing).Delay(Delay));
+}
+
+/// <summary>A step there, a rest, and a step back.</summary>
+public sealed record StartEndTweenConfiguration<T>(TweenConfiguration<T> Start, float SustainTime, TweenConfiguration<T> End)
+{
+    public Sequence Build(Func<T, float, Tween> tween) =>
+        Engine.Tweening.Tweens.Sequence().Append(Start.Build(tween)).AppendInterval(SustainTime).Append(End.Build(tween));
+}
