@@ -2,18 +2,18 @@ namespace Dravik.Ecs;
 
 // The generator adds the accessors of the components to these classes.
 
-public sealed partial class AppEntity : Entity;
+public sealed partial class AppEntity : Entity, IDestroyedEntity;
 
-public sealed partial class AudioEntity : Entity;
+public sealed partial class AudioEntity : Entity, IDestroyedEntity, IGameTagEntity;
 
 public sealed partial class BattlePassEntity : Entity;
 
-public sealed partial class ConfigEntity : Entity;
+public sealed partial class ConfigEntity : Entity, IDestroyedEntity, IGameTagEntity;
 
-public sealed partial class GameEntity : Entity;
+public sealed partial class GameEntity : Entity, IDestroyedEntity, IGameTagEntity;
 
 public sealed partial class GameModeEntity : Entity;
 
-public sealed partial class GameStateEntity : Entity;
+public sealed partial class GameStateEntity : Entity, IDestroyedEntity, IGameTagEntity;
 
-public sealed partial class InputEntity : Entity;
+public sealed partial class InputEntity : Entity, IDestroyedEntity, IGameTagEntity;
