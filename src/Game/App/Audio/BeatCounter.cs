@@ -5,7 +5,7 @@ namespace Dravik.App.Audio;
 /// <summary>Counts the beats of a piece of music.</summary>
 public sealed class BeatCounter
 {
-    public AudioClip AudioClip { get; init; }
+    public required AudioClip AudioClip { get; init; }
     public float Bpm { get; init; } = 120;
     public BeatType BeatType { get; init; } = BeatType.OnBeat;
     public BeatValue BeatValue { get; init; } = BeatValue.QuarterBeat;
@@ -17,7 +17,7 @@ public sealed class BeatCounter
 /// <summary>Counts along a pattern of notes in a piece of music.</summary>
 public sealed class PatternCounter
 {
-    public AudioClip AudioClip { get; init; }
+    public required AudioClip AudioClip { get; init; }
     public float Bpm { get; init; } = 120;
     public BeatValue[] BeatValues { get; init; } = [];
     public int BeatScalar { get; init; } = 1;
