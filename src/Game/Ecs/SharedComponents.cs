@@ -1,15 +1,10 @@
+using Dravik.App.Games;
+
 namespace Dravik.Ecs;
 
 /// <summary>The entity's last frame: its listeners hear of it, then the cleanup destroys it.</summary>
 [App, Audio, Config, Game, GameState, Input, SelfEvent(priority: 999), DestroyAfterFrame]
 public sealed class DestroyedComponent : IComponent;
-
-/// <summary>The game that the entity belongs to. It goes when that game is left.</summary>
-[Audio, Config, Game, GameState, Input]
-public sealed class GameTagComponent : IComponent
-{
-    [Indexed] public string Value;
-}
 
 /// <summary>An entity that can be flagged whatever its context is.</summary>
 public interface IDestroyedEntity
