@@ -1,17 +1,16 @@
+using Dravik.Engine.Logging;
+using Dravik.Engine.Scene;
+
 namespace Dravik.Engine.Tweening;
 
-public enum LoopType { Restart, Yoyo, Incremental }
-
-public enum RotateMode
+public enum LoopType
 {
-    /// <summary>The short way, never beyond 360 degrees.</summary>
-    Fast,
-    /// <summary>All the angles given, also beyond 360 degrees.</summary>
-    FastBeyond360,
-    /// <summary>Adds the angles about the world's axes.</summary>
-    WorldAxisAdd,
-    /// <summary>Adds the angles about the object's own axes.</summary>
-    LocalAxisAdd,
+    /// <summary>Every round begins anew.</summary>
+    Restart,
+    /// <summary>There and back in turns.</summary>
+    Yoyo,
+    /// <summary>Every round goes on from where the last one ended. A sequence restarts instead.</summary>
+    Incremental,
 }
 
 /// <summary>
@@ -24,36 +23,277 @@ public abstract class Tween
     public const Ease DefaultEase = Ease.OutQuad;
     public const LoopType DefaultLoopType = LoopType.Restart;
 
+    /// <summary>A longer jump skips the rounds in between.</summary>
+    const int MostRoundsInStep = 100;
+
+    /// <summary>A time for <see cref="MoveTo"/> that no rounding keeps from reaching the end.</summary>
+    internal const double ToTheEnd = double.PositiveInfinity;
+
+    double _time, _delay, _round;
+    int _loops = 1, _step;
+    LoopType _loopType = DefaultLoopType;
+    Ease _ease = DefaultEase;
+    Func<float, float>? _curve;
+    object? _target, _id;
+    bool _isStarted, _isPaused, _isRewound, _hasReachedEnd;
+    Action? _onStart, _onUpdate, _onRound, _onComplete, _onKill, _waiters;
+
+    private protected Tween() => Tweens.Add(this);
+
     /// <summary>Neither completed nor killed.</summary>
-    public bool IsActive => throw new NotImplementedException();
-    public bool IsPlaying => throw new NotImplementedException();
+    public bool IsActive => !IsOver && (Parent == null || Parent.IsActive && !_hasReachedEnd);
+    public bool IsPlaying => IsActive && !_isPaused && Parent is not { IsPlaying: false };
 
     /// <summary>Length of all rounds without the delay.</summary>
-    public float Duration => throw new NotImplementedException();
-    public float Elapsed => throw new NotImplementedException();
+    public float Duration => (float)Total;
+    public float Elapsed => (float)Math.Clamp(_time - _delay, 0, Total);
 
-    /// <summary>Jumps to the end and runs every callback not yet run, in order, once.</summary>
-    public void Complete() => throw new NotImplementedException();
+    /// <summary>The sequence that drives this tween alone.</summary>
+    internal Sequence? Parent { get; private set; }
+    internal bool IsOver { get; private set; }
+    internal bool IsUnscaled { get; private set; }
+
+    /// <summary>Over because its target is gone.</summary>
+    internal bool IsLost { get; private protected set; }
+    internal bool HasWorkLeft => !IsOver && !_hasReachedEnd;
+    private protected bool IsInLastRound => _round >= Rounds - 1;
+
+    /// <summary>With the delay.</summary>
+    internal double Length => _delay + Total;
+
+    private protected abstract double RoundLength { get; }
+    private protected double Round => _round;
+
+    // Endless inside a sequence would leave the sequence without an end.
+    double Rounds => _loops >= 0 ? Math.Max(1, _loops) : Parent == null ? double.PositiveInfinity : 1;
+    double Total => RoundLength is > 0 and var length ? length * Rounds : 0;
+
+    /// <summary>Jumps to the end and runs every callback not yet run, in order, once. An endless tween ends with its present round.</summary>
+    public void Complete()
+    {
+        if (IsOver || Parent != null) return;
+        if (_loops < 0) _loops = (int)Math.Min(int.MaxValue, _round + (IsBackward(_round) || _loopType != LoopType.Yoyo ? 1 : 2));
+        MoveTo(ToTheEnd);
+        FinishAtEnd();
+    }
 
     /// <summary>Stops where it is and runs no callback but the killed one.</summary>
-    public void Kill() => throw new NotImplementedException();
+    public void Kill() => End(killed: true);
 
-    public void Pause() => throw new NotImplementedException();
-    public void Play() => throw new NotImplementedException();
+    public void Pause() => _isPaused = true;
+    public void Play() => _isPaused = false;
 
-    /// <summary>Jumps to a time and stays there, or goes on from there.</summary>
-    public void GoTo(float time, bool play = false) => throw new NotImplementedException();
+    /// <summary>Jumps to a time and stays there, or goes on from there. A tween that stays at its end is not complete.</summary>
+    public void GoTo(float time, bool play = false)
+    {
+        if (IsOver || Parent != null) return;
+        _isPaused = !play;
+        MoveTo(time >= Duration ? ToTheEnd : _delay + Math.Max(0, time));
+    }
 
-    /// <summary>Ends when the tween has completed, was killed or lost its target. Never fails.</summary>
-    public Task WaitForEnd(CancellationToken cancellation = default) => throw new NotImplementedException();
+    /// <summary>Ends when the tween has completed, was killed or lost its target. Never fails; cancelling ends only the wait.</summary>
+    public Task WaitForEnd(CancellationToken cancellation = default)
+    {
+        if (!IsActive || cancellation.IsCancellationRequested) return Task.CompletedTask;
+        var wait = new TaskCompletionSource();
+        var registration = cancellation.Register(() => wait.TrySetResult());
+        _waiters += () =>
+        {
+            registration.Unregister();
+            wait.TrySetResult();
+        };
+        return wait.Task;
+    }
 
-    internal void SetDelayCore(float seconds) => throw new NotImplementedException();
-    internal void SetEaseCore(Func<float, float> ease) => throw new NotImplementedException();
-    internal void SetLoopsCore(int count, LoopType type) => throw new NotImplementedException();
-    internal void SetTargetCore(object target) => throw new NotImplementedException();
-    internal void SetIdCore(object id) => throw new NotImplementedException();
-    internal void SetUnscaledCore(bool unscaled) => throw new NotImplementedException();
-    internal void AddCallbackCore(TweenMoment moment, Action callback) => throw new NotImplementedException();
+    internal void SetDelayCore(float seconds) => _delay = seconds > 0 ? seconds : 0;
+    internal void SetEaseCore(Ease ease) => (_ease, _curve) = (ease, null);
+    internal void SetEaseCore(Func<float, float> ease) => _curve = ease;
+    internal void SetLoopsCore(int count, LoopType type) => (_loops, _loopType) = (count, type);
+    internal void SetTargetCore(object target) => _target = target;
+    internal void SetIdCore(object id) => _id = id;
+    internal void SetUnscaledCore(bool unscaled) => IsUnscaled = unscaled;
+
+    internal void AddCallbackCore(TweenMoment moment, Action callback)
+    {
+        switch (moment)
+        {
+            case TweenMoment.Start: _onStart += callback; break;
+            case TweenMoment.Update: _onUpdate += callback; break;
+            case TweenMoment.Round: _onRound += callback; break;
+            case TweenMoment.Complete: _onComplete += callback; break;
+            case TweenMoment.Kill: _onKill += callback; break;
+        }
+    }
+
+    internal bool Matches(object targetOrId) => ReferenceEquals(_target, targetOrId) || targetOrId.Equals(_id);
+
+    internal void JoinSequence(Sequence parent)
+    {
+        if (Parent != null) throw new InvalidOperationException("The tween is already part of a sequence.");
+        Parent = parent;
+        (_time, _round, _isStarted, _isRewound) = (0, 0, false, false);
+    }
+
+    /// <summary>Called once in a frame for a tween that no sequence drives.</summary>
+    internal void Advance(double delta)
+    {
+        if (_isPaused)
+        {
+            if (HasLostTarget()) Lose();
+            return;
+        }
+        MoveTo(_time + delta);
+        FinishAtEnd();
+    }
+
+    /// <summary>Brings the tween to a time counted from the start of its delay. Before 0 it stands at its start value.</summary>
+    internal void MoveTo(double time)
+    {
+        if (IsOver) return;
+        if (HasLostTarget())
+        {
+            Lose();
+            return;
+        }
+        try
+        {
+            Step(time);
+        }
+        catch (Exception error)
+        {
+            Log.Error("A tween failed and was stopped.", error);
+            End();
+        }
+    }
+
+    /// <summary>Ends the tween for good without its completion callback.</summary>
+    internal void End(bool killed = false)
+    {
+        if (IsOver) return;
+        IsOver = true;
+        if (killed && !_hasReachedEnd) Run(_onKill);
+        Release(killed);
+    }
+
+    private protected abstract void Begin();
+
+    /// <summary>Shows a time of the present round; a time below 0 is the state before the start.</summary>
+    private protected abstract void Show(double time, double length);
+
+    private protected virtual void EndRound(double length) { }
+    private protected virtual void BeginRound() { }
+    private protected virtual void EndParts(bool killed) { }
+
+    private protected bool IsBackward(double round) => _loopType == LoopType.Yoyo && round % 2 == 1;
+    private protected bool IsIncremental => _loopType == LoopType.Incremental;
+
+    private protected bool IsLinear => _curve == null && _ease == Ease.Linear;
+
+    private protected float Eased(double time)
+    {
+        var share = (float)time;
+        if (_curve == null) return _ease.Evaluate(share);
+        var value = _curve(share);
+        return share >= 1 && MathF.Abs(value - 1) < 1e-4f ? 1 : value;
+    }
+
+    private protected void Lose()
+    {
+        IsLost = true;
+        End();
+    }
+
+    void Step(double time)
+    {
+        // Any callback may move, complete or kill this tween: the step it interrupts then stops.
+        var step = ++_step;
+        bool Interrupted() => IsOver || _step != step;
+
+        var isFirst = !_isStarted;
+        _time = time;
+        var position = time - _delay;
+        if (position < 0 && (isFirst || _isRewound)) return;
+        _isRewound = position < 0;
+        if (isFirst)
+        {
+            _isStarted = true;
+            Begin();
+            _onStart?.Invoke();
+            if (Interrupted()) return;
+        }
+
+        var (length, rounds) = (RoundLength, Rounds);
+        var isAtEnd = position >= 0 && (length > 0 ? position >= length * rounds : double.IsFinite(rounds));
+        var round = isAtEnd ? rounds - 1
+            : position < 0 ? 0
+            : length > 0 ? Math.Min(Math.Floor(position / length), rounds - 1)
+            : isFirst ? 0 : _round + 1;
+        for (var left = MostRoundsInStep; _round < round; left--)
+        {
+            EndRound(length);
+            if (Interrupted()) return;
+            _round = left > 0 ? _round + 1 : round;
+            BeginRound();
+            _onRound?.Invoke();
+            if (Interrupted()) return;
+        }
+        _round = round;
+
+        Show(isAtEnd ? length : position < 0 ? -1 : Math.Clamp(position - round * length, 0, length), length);
+        if (Interrupted()) return;
+        _onUpdate?.Invoke();
+        if (Interrupted()) return;
+
+        var hadReachedEnd = _hasReachedEnd;
+        _hasReachedEnd = isAtEnd;
+        if (!isAtEnd || hadReachedEnd) return;
+        _onRound?.Invoke();
+        if (Parent == null || Interrupted()) return;
+        _onComplete?.Invoke();
+        EndWaits();
+    }
+
+    void FinishAtEnd()
+    {
+        if (IsOver || !_hasReachedEnd) return;
+        IsOver = true;
+        Run(_onComplete);
+        Release(killed: false);
+    }
+
+    void Release(bool killed)
+    {
+        EndParts(killed);
+        EndWaits();
+    }
+
+    void EndWaits()
+    {
+        var waiters = _waiters;
+        _waiters = null;
+        waiters?.Invoke();
+    }
+
+    bool HasLostTarget() => _target switch
+    {
+        null => false,
+        SceneObject sceneObject => !sceneObject.IsAlive,
+        Transform transform => !transform.SceneObject.IsAlive,
+        Component component => !component.IsAlive,
+        _ => false,
+    };
+
+    static void Run(Action? callback)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error("A callback of a tween failed.", error);
+        }
+    }
 }
 
 internal enum TweenMoment { Start, Update, Round, Complete, Kill }

@@ -4,7 +4,7 @@ namespace Dravik.Engine.Tweening;
 public static class TweenSettings
 {
     public static T Delay<T>(this T tween, float seconds) where T : Tween { tween.SetDelayCore(seconds); return tween; }
-    public static T Ease<T>(this T tween, Ease ease) where T : Tween { tween.SetEaseCore(time => ease.Evaluate(time)); return tween; }
+    public static T Ease<T>(this T tween, Ease ease) where T : Tween { tween.SetEaseCore(ease); return tween; }
     public static T Ease<T>(this T tween, Curve curve) where T : Tween { tween.SetEaseCore(curve.Evaluate); return tween; }
     public static T Ease<T>(this T tween, Func<float, float> ease) where T : Tween { tween.SetEaseCore(ease); return tween; }
 

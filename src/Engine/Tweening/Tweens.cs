@@ -3,29 +3,84 @@ namespace Dravik.Engine.Tweening;
 /// <summary>Makes tweens and runs them.</summary>
 public static class Tweens
 {
-    public static Sequence Sequence() => throw new NotImplementedException();
+    static readonly List<Tween> Running = [];
 
-    public static Tween To(Func<float> get, Action<float> set, float end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Color> get, Action<Color> set, Color end, float duration) => throw new NotImplementedException();
-    public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion end, float duration) => throw new NotImplementedException();
+    public static Sequence Sequence() => new();
+
+    public static Tween To(Func<float> get, Action<float> set, float end, float duration) =>
+        new ValueTween<float>(get, set, end, duration, static (a, b, share) => a + (b - a) * share);
+
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float duration) =>
+        new ValueTween<Vector2>(get, set, end, duration, static (a, b, share) => a + (b - a) * share);
+
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float duration) =>
+        new ValueTween<Vector3>(get, set, end, duration, static (a, b, share) => a + (b - a) * share);
+
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, float duration) =>
+        new ValueTween<Color>(get, set, end, duration, Color.Lerp);
+
+    /// <summary>Turns the short way.</summary>
+    public static Tween To(Func<Quaternion> get, Action<Quaternion> set, Quaternion end, float duration) =>
+        new ValueTween<Quaternion>(get, set, end, duration, Turn);
 
     /// <summary>Runs a number from one value to another.</summary>
-    public static Tween Run(float from, float to, float duration, Action<float> set) => throw new NotImplementedException();
+    public static Tween Run(float from, float to, float duration, Action<float> set) => To(() => from, set, to, duration);
 
     /// <summary>One call after a while, in game time unless set to unscaled.</summary>
-    public static Tween After(float seconds, Action callback) => throw new NotImplementedException();
+    public static Tween After(float seconds, Action callback) => Sequence().AppendInterval(seconds).AppendCallback(callback);
 
-    /// <summary>Kills every tween with this target or id.</summary>
-    public static int Kill(object targetOrId) => throw new NotImplementedException();
+    /// <summary>Kills every tween with this target or id. Tweens inside a sequence belong to the sequence.</summary>
+    public static int Kill(object targetOrId) => ForAll(targetOrId, static tween => tween.Kill());
 
-    /// <summary>Completes every tween with this target or id.</summary>
-    public static int Complete(object targetOrId) => throw new NotImplementedException();
+    /// <summary>Completes every tween with this target or id. Tweens inside a sequence belong to the sequence.</summary>
+    public static int Complete(object targetOrId) => ForAll(targetOrId, static tween => tween.Complete());
 
-    public static bool IsTweening(object targetOrId) => throw new NotImplementedException();
+    public static bool IsTweening(object targetOrId)
+    {
+        foreach (var tween in Running)
+            if (IsFree(tween) && tween.Matches(targetOrId)) return true;
+        return false;
+    }
 
-    internal static void Update(double delta, double unscaledDelta) => throw new NotImplementedException();
+    internal static void Add(Tween tween) => Running.Add(tween);
 
-    internal static void Clear() => throw new NotImplementedException();
+    /// <summary>Tweens made meanwhile start at the next update.</summary>
+    internal static void Update(double delta, double unscaledDelta)
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count && i < Running.Count; i++)
+        {
+            var tween = Running[i];
+            if (IsFree(tween)) tween.Advance(tween.IsUnscaled ? unscaledDelta : delta);
+        }
+        Running.RemoveAll(static tween => !IsFree(tween));
+    }
+
+    internal static void Clear() => Running.Clear();
+
+    static bool IsFree(Tween tween) => !tween.IsOver && tween.Parent == null;
+
+    static int ForAll(object targetOrId, Action<Tween> action)
+    {
+        var (found, count) = (0, Running.Count);
+        for (var i = 0; i < count && i < Running.Count; i++)
+        {
+            var tween = Running[i];
+            if (!IsFree(tween) || !tween.Matches(targetOrId)) continue;
+            found++;
+            action(tween);
+        }
+        return found;
+    }
+
+    static Quaternion Turn(Quaternion from, Quaternion to, float share)
+    {
+        var turn = Quaternion.Inverse(from) * to;
+        // Both ways round are the short one for half a turn: then the one asked for is taken.
+        if (turn.W < -1e-5f) turn = -turn;
+        var axis = new Vector3(turn.X, turn.Y, turn.Z);
+        var sine = axis.Length();
+        if (sine < 1e-6f) return to;
+        return from * Quaternion.CreateFromAxisAngle(axis / sine, 2 * MathF.Atan2(sine, turn.W) * share);
+    }
 }
