@@ -1,0 +1,38 @@
+using Dravik.Puzzle.Blocks;
+using Dravik.Tools.Levels;
+
+namespace Dravik.Game.Tests.Levels;
+
+public class ShippedLevelTests
+{
+    static readonly string Root = FindRoot();
+    static readonly LevelFolder Content = new(Path.Combine(Root, "content", "levels"));
+
+    [Fact]
+    public void Every_shipped_level_can_be_cleared_whatever_the_player_does()
+    {
+        var faults = Content.Names.AsParallel()
+            .Select(name => (name, Fault: LevelCheck.FindFault(Content.Read(name).Blocks)))
+            .Where(level => level.Fault is not null);
+
+        Assert.Empty(faults);
+        Assert.Empty(Content.Track.Except(Content.Names));
+    }
+
+    [Fact]
+    public void Levels_are_rebuilt_bit_for_bit_from_sketch_and_seed()
+    {
+        var workshop = Workshop.Open(Path.Combine(Root, "tools", "Levels", "Sketches"));
+
+        Assert.Equal(workshop.Track.Select(Workshop.LevelName), Content.Track);
+        Assert.All(workshop.Track, recipe =>
+            Assert.Equal(Content.ReadText(Workshop.LevelName(recipe)), LevelFolder.Format(workshop.Make(recipe))));
+    }
+
+    static string FindRoot()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Dravik.slnx"))) folder = Path.GetDirectoryName(folder)!;
+        return folder;
+    }
+}

@@ -1,0 +1,3 @@
+using Dravik.Tools.Levels;
+
+return Commands.Run(args, Console.Out);

@@ -1,0 +1,151 @@
+using System.Globalization;
+
+namespace Dravik.Tools.Levels.Shapes;
+
+/// <summary>
+/// Reads shapes drawn in plain text. "= Name" begins a shape; these lines add to it or take away, in order:
+/// <code>
+/// front 5            a view from the front, bottom row last. A digit is the thickness in cells, about the middle of 5;
+///                    "o" takes only the first and the last of them, as legs do
+/// mask a ##.##       what the letter a stands for in front views, from front to back
+/// plan x3            a view from above, back row first, three layers high. Further plans go below
+/// box 0 0 0 4 2 4    a corner and a size
+/// cut 1 0 1 2 2 2    the same, taken away
+/// ball 3 3 3 2.5     a centre and a radius
+/// hollow             leaves the shell only
+/// </code>
+/// "//" begins a comment; "at 2 0 0" ahead of a view moves it.
+/// </summary>
+public sealed class SketchBook
+{
+    readonly HashSet<Vector3Int> _cells = [];
+    readonly Dictionary<char, string> _masks = [];
+    readonly List<string> _rows = [];
+    Action<IReadOnlyList<string>>? _drawing;
+    Vector3Int _at;
+    int _planTop;
+
+    public static IReadOnlyList<Shape> Read(string text)
+    {
+        var shapes = new List<Shape>();
+        SketchBook? book = null;
+        string? name = null;
+        var number = 0;
+        foreach (var raw in text.Split('\n').Append("="))
+        {
+            number++;
+            var line = raw.Split("//")[0].TrimEnd();
+            try
+            {
+                if (line.StartsWith('='))
+                {
+                    if (book is not null) shapes.Add(new(name!, book.Finish()));
+                    (book, name) = (new(), line[1..].Trim());
+                }
+                else
+                {
+                    if (book is null && line.Length > 0) throw new FormatException("a line ahead of the first shape");
+                    book?.Add(line);
+                }
+            }
+            catch (Exception error) when (error is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            {
+                throw new FormatException($"Line {number} ({name}): {error.Message}", error);
+            }
+        }
+        return shapes;
+    }
+
+    void Add(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        switch (words.FirstOrDefault())
+        {
+            case null: EndDrawing(); break;
+            case "at": EndDrawing(); _at = Cell(words, 1); break;
+            case "mask": EndDrawing(); _masks[words[1][0]] = words[2]; break;
+            case "hollow": EndDrawing(); _cells.IntersectWith([.. Shape.Shell(_cells)]); break;
+            case "box": EndDrawing(); _cells.UnionWith(Box(words)); break;
+            case "cut": EndDrawing(); _cells.ExceptWith(Box(words)); break;
+            case "ball": EndDrawing(); _cells.UnionWith(Ball(words)); break;
+            case "front":
+                EndDrawing();
+                var depth = int.Parse(words[1], CultureInfo.InvariantCulture);
+                _drawing = rows => DrawFront(rows, depth);
+                break;
+            case "plan":
+                EndDrawing();
+                var height = words.Length > 1 ? int.Parse(words[1].TrimStart('x'), CultureInfo.InvariantCulture) : 1;
+                _drawing = rows => DrawPlan(rows, height);
+                break;
+            default:
+                if (_drawing is null) throw new FormatException($"'{words[0]}' is no step of a sketch");
+                _rows.Add(line);
+                break;
+        }
+    }
+
+    IReadOnlyList<Vector3Int> Finish()
+    {
+        EndDrawing();
+        if (_cells.Count == 0) return [];
+        var min = _cells.Aggregate(Vector3Int.Min);
+        return [.. _cells.Select(cell => cell - min).OrderBy(cell => cell.X).ThenBy(cell => cell.Y).ThenBy(cell => cell.Z)];
+    }
+
+    void EndDrawing()
+    {
+        if (_drawing is null || _rows.Count == 0) return;
+        _drawing(_rows);
+        _rows.Clear();
+        _drawing = null;
+    }
+
+    void DrawFront(IReadOnlyList<string> rows, int depth)
+    {
+        for (var row = 0; row < rows.Count; row++)
+            for (var x = 0; x < rows[row].Length; x++)
+            {
+                var mark = rows[row][x];
+                if (mark is '.' or ' ') continue;
+                var mask = mark switch
+                {
+                    'o' => "#".PadRight(depth - 1, '.') + "#",
+                    _ when char.IsDigit(mark) => new string('#', mark - '0').PadLeft((depth + mark - '0') / 2, '.'),
+                    _ => _masks[mark],
+                };
+                for (var z = 0; z < mask.Length; z++)
+                    if (mask[z] == '#') _cells.Add(_at + new Vector3Int(x, rows.Count - 1 - row, z));
+            }
+    }
+
+    void DrawPlan(IReadOnlyList<string> rows, int height)
+    {
+        for (var row = 0; row < rows.Count; row++)
+            for (var x = 0; x < rows[row].Length; x++)
+                for (var y = 0; rows[row][x] == '#' && y < height; y++)
+                    _cells.Add(_at + new Vector3Int(x, _planTop - y, rows.Count - 1 - row));
+        _planTop -= height;
+    }
+
+    IEnumerable<Vector3Int> Box(string[] words)
+    {
+        var corner = _at + Cell(words, 1);
+        return Shape.Box(corner, corner + Cell(words, 4));
+    }
+
+    IEnumerable<Vector3Int> Ball(string[] words)
+    {
+        var numbers = words[1..].Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        var centre = new Vector3(numbers[0], numbers[1], numbers[2]) + _at;
+        var reach = new Vector3(numbers[3]);
+        return Shape.Box(Vector3Int.Round(centre - reach) - Vector3Int.One, Vector3Int.Round(centre + reach) + Vector3Int.One * 2)
+            .Where(cell => Vector3.Distance(cell, centre) <= numbers[3]);
+    }
+
+    static Vector3Int Cell(string[] words, int first)
+    {
+        var numbers = words[first..(first + 3)].Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        return new(numbers[0], numbers[1], numbers[2]);
+    }
+}
