@@ -1,7 +1,8 @@
 using Dravik.Puzzle.Blocks;
 using Dravik.Tools.Levels;
+using Xunit;
 
-namespace Dravik.Game.Tests.Levels;
+namespace Dravik.Tests.Levels;
 
 public class ShippedLevelTests
 {
