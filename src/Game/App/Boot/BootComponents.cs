@@ -30,3 +30,14 @@ public sealed class CanSkipUpdateComponent : IComponent;
 
 [App, SingleInstance]
 public sealed class CurrentPlatformDataComponent : IComponent { public CurrentPlatformData Value; }
+
+[App, SingleInstance]
+public sealed class AppSystemsComponent : IComponent { public AppSystems value; }
+
+/// <summary>The active game's systems that run before views are made.</summary>
+[App, SingleInstance]
+public sealed class AppSystemsViewBarrierComponent : IComponent { public Systems Value; }
+
+/// <summary>The active game's systems that run after listeners have heard of the frame's changes.</summary>
+[App, SingleInstance]
+public sealed class AppSystemsAfterEventsBarrierComponent : IComponent { public Systems Value; }

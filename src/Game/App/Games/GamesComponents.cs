@@ -1,5 +1,12 @@
 namespace Dravik.App.Games;
 
+[App]
+public sealed class GameComponent : IComponent
+{
+    [Indexed(Unique = true)] public string GameName;
+    public IGame Game;
+}
+
 /// <summary>The game being played.</summary>
 [App, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
 public sealed class ActiveGameComponent : IComponent;

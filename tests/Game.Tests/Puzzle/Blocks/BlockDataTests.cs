@@ -3,7 +3,7 @@ using Dravik.Engine.Maths;
 using Dravik.Puzzle.Blocks;
 using Xunit;
 
-namespace Dravik.Tests.Puzzle.Blocks;
+namespace Dravik.Game.Tests.Puzzle.Blocks;
 
 public class BlockDataTests
 {
