@@ -20,7 +20,11 @@ public sealed class Sequence : Tween
     }
 
     /// <summary>The time line passes the start or the end of a part.</summary>
-    readonly record struct Mark(double Time, int Rank, int Order, Part Part, bool IsEnd);
+    readonly record struct Mark(double Time, int Rank, int Order, Part Part, bool IsEnd)
+    {
+        public static readonly Comparison<Mark> Compare = static (a, b) =>
+            a.Time != b.Time ? a.Time.CompareTo(b.Time) : a.Rank != b.Rank ? a.Rank - b.Rank : a.Order - b.Order;
+    }
 
     // Places are worked out when the sequence starts: until then its tweens can still change their lengths.
     readonly List<Addition> _additions = [];
@@ -64,7 +68,7 @@ public sealed class Sequence : Tween
 
     void LayOut()
     {
-        _parts = [];
+        _parts = new(_additions.Count);
         double end = 0, last = 0;
         foreach (var (place, time, tween, callback) in _additions)
         {
@@ -94,7 +98,7 @@ public sealed class Sequence : Tween
         _isClosed = true;
 
         // At one moment the tweens that ran until then end before anything new begins.
-        var marks = new List<Mark>();
+        var marks = new List<Mark>(_parts.Count * 2);
         for (var i = 0; i < _parts.Count; i++)
         {
             var part = _parts[i];
@@ -102,7 +106,8 @@ public sealed class Sequence : Tween
             marks.Add(new(part.Start, 1, i * 2, part, false));
             if (part.Tween != null) marks.Add(new(part.Start + part.Length, part.Length > 0 ? 0 : 1, i * 2 + 1, part, true));
         }
-        _marks = [.. marks.OrderBy(mark => mark.Time).ThenBy(mark => mark.Rank).ThenBy(mark => mark.Order)];
+        marks.Sort(Mark.Compare);
+        _marks = [.. marks];
     }
 
     private protected override void Begin() => Close();
