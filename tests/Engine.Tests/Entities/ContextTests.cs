@@ -1,0 +1,149 @@
+using Dravik.Engine.Entities;
+using Xunit;
+
+namespace Dravik.Engine.Tests.Entities;
+
+public sealed class ContextTests
+{
+    private readonly World _world = new();
+
+    [Fact]
+    public void GroupsFollowTheComponentsInOrderOfEntry()
+    {
+        var first = _world.Create(1);
+        var visible = _world.GetGroup(World.Visible);
+        var second = _world.Create(2);
+        first.IsHidden = true;
+        Assert.Same(second, visible.GetSingleEntity());
+
+        first.IsHidden = false;
+        second.Health = 5;
+        Assert.Equal([second, first], visible);
+        Assert.Throws<EntityException>(visible.GetSingleEntity);
+        Assert.Same(visible, _world.GetGroup(Matcher<Thing>.Empty.NoneOf(1).AllOf(0)));
+    }
+
+    [Fact]
+    public void ADestroyedEntityNeverComesBack()
+    {
+        var visible = _world.GetGroup(World.Visible);
+        var hidden = _world.Create(1);
+        hidden.IsHidden = true;
+        var joined = 0;
+        var notices = 0;
+        visible.OnEntityAdded += _ => joined++;
+        hidden.OnDestroyEntity += entity => notices += entity.isEnabled ? 100 : 1;
+
+        hidden.Destroy();
+        hidden.Health = 7;
+        hidden.IsHidden = true;
+        hidden.Destroy();
+        var next = _world.Create(2);
+
+        Assert.Equal((1, 1), (joined, notices));
+        Assert.Empty(hidden.GetComponents());
+        Assert.NotSame(hidden, next);
+        Assert.Equal([next], _world.GetEntities());
+    }
+
+    [Fact]
+    public void WrongChangesAreRefused()
+    {
+        var thing = _world.Create(1);
+        Assert.Throws<EntityException>(() => thing.AddComponent(Thing.HealthIndex, new Health()));
+        Assert.Throws<EntityException>(() => thing.RemoveComponent(Thing.HiddenIndex));
+        thing.Retain(this);
+        Assert.Throws<EntityException>(() => thing.Release("a stranger"));
+        Assert.Equal(1, thing.Health);
+    }
+
+    [Fact]
+    public void CollectorsKeepEachChangedEntityOnce()
+    {
+        var first = _world.Create(1);
+        var added = _world.CreateCollector(World.WithHealth);
+        var removed = _world.CreateCollector(World.WithHealth.Removed());
+        var second = _world.Create(2);
+        first.Health = 2;
+        second.Health = 3;
+        Assert.Equal([second, first], Take(added));
+        Assert.Equal([first, second], Take(removed));
+
+        first.Destroy();
+        Assert.Empty(Take(added));
+        Assert.Equal([first], Take(removed));
+
+        second.Health = 4;
+        added.Deactivate();
+        second.Health = 5;
+        added.Activate();
+        Assert.Equal(0, added.Count);
+
+        static List<Thing> Take(Collector<Thing> collector)
+        {
+            var things = new List<Thing>();
+            collector.TakeAll(things);
+            return things;
+        }
+    }
+
+    [Fact]
+    public void AUniqueIndexKeepsItsFirstEntity()
+    {
+        var index = new UniqueIndex<Thing, int>(_world.GetGroup(World.Visible), thing => thing.Health);
+        var group = _world.GetGroup(World.WithHealth);
+        var first = _world.Create(1);
+        var second = _world.CreateEntity();
+        Assert.Throws<EntityException>(() => second.Health = 1);
+        Assert.Contains(second, group);
+
+        second.Destroy();
+        Assert.Same(first, index.Find(1));
+        first.Health = 2;
+        Assert.Equal((null, first), (index.Find(1), index.Find(2)));
+        first.IsHidden = true;
+        Assert.Null(index.Find(2));
+    }
+
+    [Fact]
+    public void ASystemCanRunInsideItsOwnRun()
+    {
+        var system = new Nested(_world);
+        _world.Create(5);
+        _world.Create(0);
+        _world.Create(3);
+        system.Execute();
+        Assert.Equal(["5 3", "9", "9 3"], system.Runs);
+    }
+
+    [Fact]
+    public void ResetEmptiesTheWorldAndCountsAfresh()
+    {
+        _world.Create(1);
+        _world.Create(2);
+        _world.Reset();
+        Assert.Equal(0, _world.Count);
+        Assert.Equal(0, _world.Create(3).creationIndex);
+    }
+
+    private sealed class Nested(World world) : ReactiveSystem<Thing>(world)
+    {
+        public readonly List<string> Runs = [];
+
+        protected override Collector<Thing> GetTrigger(Context<Thing> context) => context.CreateCollector(World.WithHealth);
+
+        protected override bool Filter(Thing thing) => thing.Health > 0;
+
+        protected override void Execute(List<Thing> things)
+        {
+            Note(things);
+            if (Runs.Count > 1)
+                return;
+            things[0].Health = 9;
+            Execute();
+            Note(things);
+        }
+
+        private void Note(List<Thing> things) => Runs.Add(string.Join(' ', things.Select(thing => thing.Health)));
+    }
+}

@@ -1,0 +1,70 @@
+using Dravik.Ecs;
+using Dravik.Engine.Entities;
+using Xunit;
+
+namespace Dravik.Game.Tests.Ecs;
+
+public sealed class ContextsTests
+{
+    private readonly Contexts _contexts = new();
+
+    [Fact]
+    public void TheSharedSetIsBuiltOnceAndAfreshAfterItWasCleared()
+    {
+        Contexts.sharedInstance = null;
+        var first = Contexts.sharedInstance;
+        Assert.Same(first, Contexts.sharedInstance);
+        Contexts.sharedInstance = null;
+        Assert.NotSame(first, Contexts.sharedInstance);
+        Contexts.sharedInstance = null;
+    }
+
+    [Fact]
+    public void ASingleInstanceIsSetOnceAndReplacedInPlace()
+    {
+        var state = _contexts.gameState;
+        Assert.Throws<EntityException>(() => state.score);
+        state.ReplaceScore(1);
+        var entity = state.scoreEntity;
+        state.ReplaceScore(2);
+        Assert.Same(entity, state.scoreEntity);
+
+        var error = Assert.Throws<EntityException>(() => state.SetScore(3));
+        Assert.StartsWith("Could not set Score!\nGameState already has an entity with ScoreComponent!", error.Message);
+        Assert.Equal("You should check if the context already has a scoreEntity before setting it or use context.ReplaceScore().", error.Hint);
+        Assert.Equal((2, 1), (state.score.Value, state.Count));
+
+        state.RemoveScore();
+        Assert.Equal((false, 0), (state.hasScore, state.Count));
+    }
+
+    [Fact]
+    public void EntitiesAreFoundByTheirKeys()
+    {
+        var skin = _contexts.game.CreateEntity();
+        skin.AddSkinId("old");
+        skin.ReplaceSkinId("new");
+        skin.isDestroyed = true;
+        Assert.Null(_contexts.game.GetEntityWithSkinId("old"));
+        Assert.Same(skin, _contexts.game.GetEntityWithSkinId("new"));
+
+        IGameTagEntity[] tagged = [_contexts.game.CreateEntity(), _contexts.game.CreateEntity(), _contexts.audio.CreateEntity()];
+        foreach (var entity in tagged)
+            entity.AddGameTag("mine");
+        Assert.Equal(tagged[..2], _contexts.game.GetEntitiesWithGameTag("mine"));
+        Assert.Equal(tagged[2..], _contexts.audio.GetEntitiesWithGameTag("mine"));
+        foreach (var entity in _contexts.game.GetEntitiesWithGameTag("mine"))
+            entity.Destroy();
+        Assert.Empty(_contexts.game.GetEntitiesWithGameTag("mine"));
+    }
+
+    [Fact]
+    public void EveryRegistryNamesItsComponentsOnce()
+    {
+        Assert.Equal(GameComponentsLookup.TotalComponents, GameComponentsLookup.componentNames.Distinct().Count());
+        Assert.Equal(GameComponentsLookup.TotalComponents, GameComponentsLookup.componentTypes.Length);
+        Assert.Equal("SkinId", GameComponentsLookup.componentNames[GameComponentsLookup.SkinId]);
+        Assert.Same(GameMatcher.SkinId, GameMatcher.SkinId);
+        Assert.Equal("AllOf(SkinId).NoneOf(Destroyed)", GameMatcher.SkinId.NoneOf(GameMatcher.Destroyed).ToString());
+    }
+}
