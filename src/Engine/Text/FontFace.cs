@@ -1,0 +1,121 @@
+using System.Runtime.InteropServices;
+using Dravik.Engine.Ui;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Dravik.Engine.Text;
+
+/// <summary>One weight of a font, ready to shape and to draw. All measures are shares of the font size.</summary>
+sealed class FontFace
+{
+    const int Precision = 4096;
+
+    readonly SKFont letters;
+    readonly Font shaper;
+
+    public FontFace(SKTypeface typeface, bool embolden = false)
+    {
+        Typeface = typeface;
+        Embolden = embolden;
+        letters = new(typeface, Precision);
+        var metrics = letters.Metrics;
+        Ascent = -metrics.Ascent / Precision;
+        Descent = metrics.Descent / Precision;
+        LineHeight = Ascent + Descent + metrics.Leading / Precision;
+
+        var data = typeface.OpenStream(out var index);
+        var bytes = new byte[data.Length];
+        data.Read(bytes, bytes.Length);
+        data.Dispose();
+        var memory = GCHandle.Alloc(bytes, GCHandleType.Pinned);
+        using var blob = new Blob(memory.AddrOfPinnedObject(), bytes.Length, MemoryMode.ReadOnly, memory.Free);
+        using var face = new Face(blob, index);
+        shaper = new Font(face);
+        shaper.SetScale(Precision, Precision);
+        shaper.SetFunctionsOpenType();
+    }
+
+    public SKTypeface Typeface { get; }
+    public bool Embolden { get; }
+    public float Ascent { get; }
+    public float Descent { get; }
+    public float LineHeight { get; }
+
+    public bool Has(int codepoint) => letters.ContainsGlyph(codepoint);
+
+    /// <summary>Appends the glyphs of a part of the text; clusters count from the start of the text.</summary>
+    public void Shape(string text, int start, int length, int run, List<Glyph> glyphs)
+    {
+        using var buffer = new HarfBuzzSharp.Buffer();
+        buffer.AddUtf16(text, start, length);
+        buffer.GuessSegmentProperties();
+        shaper.Shape(buffer);
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var position = positions[i];
+            glyphs.Add(new((ushort)infos[i].Codepoint, (int)infos[i].Cluster, run, position.XAdvance / (float)Precision,
+                new(position.XOffset / (float)Precision, -position.YOffset / (float)Precision)));
+        }
+    }
+
+    /// <summary>The font to draw with, in pixels.</summary>
+    public SKFont Sized(float size) => new(Typeface, size)
+    {
+        Subpixel = true, LinearMetrics = true, Embolden = Embolden,
+        Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias,
+    };
+}
+
+/// <summary>A shaped letter: its number in the font, the character it stems from, its advance and offset for size 1.</summary>
+readonly record struct Glyph(ushort Id, int Character, int Run, float Advance, Vector2 Offset);
+
+/// <summary>Finds fonts: the program's own, a family of the system, or whatever has a letter that both lack.</summary>
+static class Fonts
+{
+    static readonly Dictionary<(string? Family, FontWeight Weight), FontFace> Faces = [];
+    static readonly Dictionary<(string Family, FontWeight Weight), FontFace> Substitutes = [];
+    static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace?> ByLetter = [];
+
+    public static FontFace Get(string? family, FontWeight weight)
+    {
+        if (family is "" or "Inter") family = null;
+        if (Faces.TryGetValue((family, weight), out var face)) return face;
+        face = family == null ? Own(weight) : System(family, weight) ?? Get(null, weight);
+        return Faces[(family, weight)] = face;
+    }
+
+    /// <summary>A font of the system that has the letter.</summary>
+    public static FontFace? For(int codepoint, FontWeight weight)
+    {
+        if (ByLetter.TryGetValue((codepoint, weight), out var face)) return face;
+        var typeface = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codepoint);
+        if (typeface != null && !Substitutes.TryGetValue((typeface.FamilyName, weight), out face))
+            Substitutes[(typeface.FamilyName, weight)] = face = new(typeface);
+        return ByLetter[(codepoint, weight)] = face;
+    }
+
+    static FontFace Own(FontWeight weight)
+    {
+        var file = weight == FontWeight.Black ? "Bold" : weight.ToString();
+        using var data = SKData.CreateCopy(InterFont.File(file));
+        return new(SKTypeface.FromData(data), embolden: weight == FontWeight.Black);
+    }
+
+    static FontFace? System(string family, FontWeight weight)
+    {
+        var typeface = SKFontManager.Default.MatchFamily(family, Style(weight));
+        return typeface == null ? null : new(typeface);
+    }
+
+    static SKFontStyle Style(FontWeight weight) => new(weight switch
+    {
+        FontWeight.Light => SKFontStyleWeight.Light,
+        FontWeight.Regular => SKFontStyleWeight.Normal,
+        FontWeight.Medium => SKFontStyleWeight.Medium,
+        FontWeight.SemiBold => SKFontStyleWeight.SemiBold,
+        FontWeight.Bold => SKFontStyleWeight.Bold,
+        _ => SKFontStyleWeight.Black,
+    }, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
+}
