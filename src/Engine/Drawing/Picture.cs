@@ -1,19 +1,23 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Logging;
 using SkiaSharp;
 
 namespace Dravik.Engine.Drawing;
 
 /// <summary>
 /// A vector picture that Skia draws at the size needed, once for each size. With a border its corners keep their size
-/// and its middle stretches, so a panel of any size costs one small texture.
+/// and its middle stretches, so a panel of any size costs one small texture. Equal pictures share their textures.
 /// </summary>
 public abstract class Picture
 {
+    static readonly Dictionary<string, Picture?> Found = [];
+
     public string Name { get; protected init; } = "";
 
     /// <summary>The size at which it was drawn, in canvas units.</summary>
     public abstract Vector2 Size { get; }
 
-    /// <summary>Left, bottom, right, top.</summary>
+    /// <summary>Left, bottom, right, top. Without a border on an axis the picture is drawn at full length there.</summary>
     public virtual Vector4 Border => default;
 
     /// <summary>How far it draws beyond its rectangle, for shadows: left, bottom, right, top.</summary>
@@ -23,15 +27,62 @@ public abstract class Picture
     public abstract void Draw(SKCanvas canvas, Vector2 size);
 
     /// <summary>A picture of content/pictures, or none.</summary>
-    public static Picture? Find(string name) => throw new NotImplementedException();
+    public static Picture? Find(string name)
+    {
+        if (Found.TryGetValue(name, out var picture)) return picture;
+        if (Content.Text("pictures/" + name) is { } source)
+        {
+            try
+            {
+                picture = PathPicture.Parse(name, source);
+            }
+            catch (Exception error) when (error is FormatException or System.Xml.XmlException)
+            {
+                Log.Error($"The picture \"{name}\" can't be read", error);
+            }
+        }
+        return Found[name] = picture;
+    }
+
+    internal static void Forget() => Found.Clear();
 }
 
 /// <summary>A scene object seen by a small camera of its own, drawn once into a texture.</summary>
 public sealed class ObjectPicture(string name, Func<Scene.SceneObject> author, Vector3 cameraAngles) : Picture
 {
+    static readonly List<ObjectPicture> wanted = [];
+
+    Texture? texture;
+    bool isWanted;
+
     public Func<Scene.SceneObject> Author { get; } = author;
     public Vector3 CameraAngles { get; } = cameraAngles;
     public string Key { get; } = name;
     public override Vector2 Size => new(256, 256);
-    public override void Draw(SKCanvas canvas, Vector2 size) => throw new NotImplementedException();
+
+    /// <summary>Pictures that were to be shown but have no texture yet. The host draws them and empties the list.</summary>
+    internal static List<ObjectPicture> Wanted => wanted;
+
+    /// <summary>Comes from the host, a frame after it is first asked for.</summary>
+    public Texture? Texture
+    {
+        get
+        {
+            if (texture is { IsDisposed: false }) return texture;
+            if (!isWanted) wanted.Add(this);
+            isWanted = true;
+            return null;
+        }
+        set
+        {
+            (texture, isWanted) = (value, false);
+            Ui.Interface.NeedsDrawing = true;
+        }
+    }
+
+    /// <summary>Only a host with a window can draw it.</summary>
+    public override void Draw(SKCanvas canvas, Vector2 size) { }
+
+    public override bool Equals(object? other) => other is ObjectPicture picture && picture.Key == Key;
+    public override int GetHashCode() => Key.GetHashCode();
 }

@@ -12,11 +12,15 @@ sealed class ShapedText
 
     readonly Markup markup;
 
-    ShapedText(Markup markup, FontFace font)
+    ShapedText(Markup markup, FontFace font, object key)
     {
         this.markup = markup;
         Font = font;
+        Key = key;
     }
+
+    /// <summary>Equal for texts that look the same.</summary>
+    public object Key { get; }
 
     public string Text => markup.Text;
     public FontFace Font { get; }
@@ -27,7 +31,7 @@ sealed class ShapedText
     public static ShapedText Shape(string source, string? family, FontWeight weight)
     {
         var markup = Markup.Parse(source);
-        var result = new ShapedText(markup, Fonts.Get(family, weight));
+        var result = new ShapedText(markup, Fonts.Get(family, weight), (source, family, weight));
         for (var i = 0; i < markup.Marks.Count; i++)
         {
             var (start, mark) = markup.Marks[i];

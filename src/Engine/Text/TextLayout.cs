@@ -15,11 +15,12 @@ sealed class TextLayout
 {
     readonly ShapedText text;
     readonly TextFlow flow;
+    readonly float room;
     readonly List<TextLine> lines = [];
 
     TextLayout(ShapedText text, TextFlow flow, float fontSize, float width)
     {
-        (this.text, this.flow, FontSize) = (text, flow, fontSize);
+        (this.text, this.flow, FontSize, room) = (text, flow, fontSize, width);
         if (text.Text.Length == 0) return;
         Break(width / fontSize + 1e-3f);
         var widest = 0f;
@@ -31,6 +32,10 @@ sealed class TextLayout
     public Vector2 Size { get; }
     public IReadOnlyList<TextLine> Lines => lines;
     public bool SplitsWords { get; private set; }
+    public bool HasColors => text.HasColors;
+
+    /// <summary>Equal for layouts that look the same.</summary>
+    public object Key => (text.Key, flow, FontSize, lines.Count > 1 ? room : 0);
 
     float LetterSpace => flow.LetterSpacing / 100;
 
@@ -57,7 +62,7 @@ sealed class TextLayout
             !layout.SplitsWords && layout.Size.X <= room.X + 0.1f && layout.Size.Y <= room.Y + 0.1f;
     }
 
-    void Break(float room)
+    void Break(float widest)
     {
         var glyphs = text.Glyphs;
         var (first, opportunity) = (0, 0);
@@ -74,7 +79,7 @@ sealed class TextLayout
             width += glyphs[i].Advance;
             if (!text.IsSpace(i)) visible = width;
             width += LetterSpace;
-            if (visible <= room || i == first || text.IsSpace(i)) continue;
+            if (visible <= widest || i == first || text.IsSpace(i)) continue;
             if (opportunity > first) End(opportunity, visibleThere, next: opportunity);
             else if (glyphs[i].Character != glyphs[i - 1].Character)
             {

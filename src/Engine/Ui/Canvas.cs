@@ -4,16 +4,86 @@ namespace Dravik.Engine.Ui;
 
 /// <summary>
 /// Root of an interface. Its rectangle is the portrait screen in canvas units: the reference resolution, scaled to
-/// fit. Canvases of a higher order are drawn later and hit first.
+/// fit. Canvases of a higher order are drawn later and hit first; of equal ones the later enabled.
 /// </summary>
 public sealed class Canvas : Component
 {
-    public Vector2 ReferenceResolution { get; set; } = new(1080, 1920);
-    public int Order { get; set; }
+    static readonly List<Canvas> canvases = [];
+
+    Vector2 referenceResolution = new(1080, 1920);
+    int order;
+
+    /// <summary>All that are active, from back to front.</summary>
+    internal static IReadOnlyList<Canvas> Active => canvases;
+
+    public Vector2 ReferenceResolution
+    {
+        get => referenceResolution;
+        set
+        {
+            if (referenceResolution == value) return;
+            referenceResolution = value;
+            Fit();
+        }
+    }
+
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            if (canvases.Remove(this)) Enter();
+        }
+    }
 
     /// <summary>Pixels of one canvas unit.</summary>
-    public float Scale => throw new NotImplementedException();
+    public float Scale => Math.Min(Screen.Width / referenceResolution.X, Screen.Height / referenceResolution.Y);
+
+    protected override void OnEnabled()
+    {
+        Fit();
+        Enter();
+        Screen.Changed += Fit;
+    }
+
+    protected override void OnDisabled()
+    {
+        Screen.Changed -= Fit;
+        canvases.Remove(this);
+        Interface.NeedsDrawing = true;
+    }
+
+    void Fit() => Rect.SetRoot(Screen.Size / Scale, new(Screen.Size / 2, 0), Scale);
+
+    void Enter()
+    {
+        var index = canvases.FindIndex(other => other.order > order);
+        canvases.Insert(index < 0 ? canvases.Count : index, this);
+        Interface.NeedsDrawing = true;
+    }
 }
 
 /// <summary>Makes its rectangle as large as the whole window, whatever its anchors are: for backgrounds, dimmers and confetti.</summary>
-public sealed class FillWindow : Component;
+public sealed class FillWindow : Component
+{
+    protected override void OnEnabled()
+    {
+        Screen.Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDisabled() => Screen.Changed -= Fit;
+    protected internal override void OnRectChanged() => Fit();
+
+    internal void Fit()
+    {
+        if (SceneObject.GetInParents<Canvas>() is not { } canvas) return;
+        // The window's edges may lie half a pixel off, seen from the middle of the screen.
+        var size = (Screen.Window.Size + Vector2.One) / canvas.Scale;
+        if (Vector2.DistanceSquared(Rect.LocalRect.Size, size) < 0.01f) return;
+        Rect.SetSize(0, size.X);
+        Rect.SetSize(1, size.Y);
+    }
+}

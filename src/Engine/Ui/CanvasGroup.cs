@@ -5,12 +5,50 @@ namespace Dravik.Engine.Ui;
 /// <summary>Acts on all interface below. Opacities multiply down the tree.</summary>
 public sealed class CanvasGroup : Component
 {
-    public float Alpha { get; set; } = 1;
+    float alpha = 1;
+    bool ignoreParentGroups;
+
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (alpha == value) return;
+            alpha = value;
+            Interface.NeedsDrawing = true;
+        }
+    }
 
     /// <summary>Off: controls below show as disabled and take no input, but still catch the pointer.</summary>
     public bool Interactable { get; set; } = true;
 
     /// <summary>Off: the pointer passes through all below.</summary>
     public bool BlocksRaycasts { get; set; } = true;
-    public bool IgnoreParentGroups { get; set; }
+
+    public bool IgnoreParentGroups
+    {
+        get => ignoreParentGroups;
+        set
+        {
+            if (ignoreParentGroups == value) return;
+            ignoreParentGroups = value;
+            Interface.NeedsDrawing = true;
+        }
+    }
+
+    protected override void OnEnabled() => Interface.NeedsDrawing = true;
+    protected override void OnDisabled() => Interface.NeedsDrawing = true;
+
+    /// <summary>No group around the object switches its input off.</summary>
+    internal static bool AllowInput(Transform place)
+    {
+        for (var at = place; at != null; at = at.Parent)
+        {
+            if (at.SceneObject.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+            if (!group.Interactable) return false;
+            if (group.IgnoreParentGroups) return true;
+        }
+        return true;
+    }
 }

@@ -40,21 +40,3 @@ public interface IDrag { void OnDrag(PointerEvent e); }
 public interface IDragEnd { void OnDragEnd(PointerEvent e); }
 
 public interface IWheel { void OnWheel(PointerEvent e); }
-
-/// <summary>The interface as a whole: hits, events and what is to be drawn.</summary>
-public static class Interface
-{
-    /// <summary>The topmost graphic that catches the pointer there.</summary>
-    public static Graphic? HitTest(Vector2 screenPoint) => throw new NotImplementedException();
-
-    /// <summary>Sends this frame's pointer states as events.</summary>
-    internal static void DispatchPointer() => throw new NotImplementedException();
-
-    /// <summary>Lays out what has changed.</summary>
-    internal static void Layout() => throw new NotImplementedException();
-
-    /// <summary>All visible interface, from back to front.</summary>
-    public static void Draw(List<Drawing.Quad> quads) => throw new NotImplementedException();
-
-    internal static void Clear() => throw new NotImplementedException();
-}

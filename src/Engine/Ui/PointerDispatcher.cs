@@ -1,0 +1,191 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Logging;
+using Dravik.Engine.Scene;
+
+namespace Dravik.Engine.Ui;
+
+/// <summary>A drag or wheel listener that leaves some movements to its parents.</summary>
+interface IMovementFilter
+{
+    /// <param name="movement">In pixels, y upwards.</param>
+    bool Takes(Vector2 movement);
+}
+
+/// <summary>
+/// Turns the states of the pointer, its left button and the wheel into events. Other buttons are only caught, so that
+/// they don't reach the scene behind.
+/// </summary>
+sealed class PointerDispatcher
+{
+    /// <summary>How far a press may move before it is a drag, as a share of the screen's height.</summary>
+    const float DragThreshold = 0.01f;
+
+    static readonly PointerButton[] Buttons = Enum.GetValues<PointerButton>();
+
+    readonly bool[] caught = new bool[Buttons.Length];
+    SceneObject? hovered;
+    Press? press;
+
+    /// <summary>What the held left button does.</summary>
+    sealed class Press(SceneObject hit, PointerEvent e)
+    {
+        public SceneObject Hit { get; } = hit;
+        public PointerEvent Event { get; } = e;
+        public SceneObject? ClickTarget { get; set; }
+        public SceneObject? Dragged { get; set; }
+        public bool SoughtDrag { get; set; }
+        public bool IsReleased { get; set; }
+    }
+
+    public bool IsOver { get; private set; }
+
+    public void Dispatch()
+    {
+        var position = Pointer.Position;
+        var hit = Interface.HitTest(position)?.SceneObject;
+        Catch(hit != null);
+        Hover(hit, position);
+        if (Pointer.WasCancelled()) End(null);
+        if (Pointer.WentDown()) Begin(hit, position);
+        if (press != null) Move(press, position);
+        if (Pointer.WentUp()) End(hit);
+        else if (!Pointer.IsHeld()) End(null);
+        if (Pointer.Wheel != 0) Turn(hit, position);
+    }
+
+    public void Clear()
+    {
+        (hovered, press, IsOver) = (null, null, false);
+        Array.Clear(caught);
+    }
+
+    void Catch(bool hits)
+    {
+        IsOver = hits;
+        foreach (var button in Buttons)
+        {
+            ref var isCaught = ref caught[(int)button];
+            if (Pointer.WentDown(button)) isCaught = hits;
+            IsOver |= isCaught;
+            if (!Pointer.IsHeld(button)) isCaught = false;
+        }
+    }
+
+    void Hover(SceneObject? hit, Vector2 position)
+    {
+        var now = Find(hit, static part => part is IPointerEnter or IPointerExit);
+        if (now == hovered) return;
+        var e = new PointerEvent { Position = position, Pressed = press?.Event.Pressed };
+        var before = hovered;
+        hovered = now;
+        if (before is { IsAlive: true }) Send<IPointerExit>(before, e, static (part, e) => part.OnPointerExit(e));
+        if (now != null && CanvasGroup.AllowInput(now.Transform)) Send<IPointerEnter>(now, e, static (part, e) => part.OnPointerEnter(e));
+    }
+
+    void Begin(SceneObject? hit, Vector2 position)
+    {
+        End(null);
+        if (hit == null) return;
+        var e = new PointerEvent { Position = position, PressPosition = position };
+        press = new(hit, e);
+        var target = Find(hit, static part => part is IPointerDown or IPointerUp or IPointerClick);
+        if (target == null || !CanvasGroup.AllowInput(target.Transform)) return;
+        e.Pressed = target;
+        press.ClickTarget = Find(hit, static part => part is IPointerClick);
+        Send<IPointerDown>(target, e, static (part, e) => part.OnPointerDown(e));
+    }
+
+    void Move(Press now, Vector2 position)
+    {
+        var e = now.Event;
+        // A mouse often stands still in the very frame of its release: the end still tells the movement before.
+        if (position != e.Position || !Pointer.WentUp()) e.Delta = position - e.Position;
+        e.Position = position;
+        if (!now.SoughtDrag && Vector2.Distance(position, e.PressPosition) >= DragThreshold * Screen.Height) BeginDrag(now);
+        if (now.Dragged is { ActiveInHierarchy: false }) EndDrag(now);
+        else if (now.Dragged != null && e.Delta != default) Send<IDrag>(now.Dragged, e, static (part, e) => part.OnDrag(e));
+    }
+
+    void BeginDrag(Press now)
+    {
+        now.SoughtDrag = true;
+        var movement = now.Event.Position - now.Event.PressPosition;
+        now.Dragged = Find(now.Hit, part => part is IDragBegin or IDrag or IDragEnd && (part as IMovementFilter)?.Takes(movement) != false);
+        if (now.Dragged == null || !CanvasGroup.AllowInput(now.Dragged.Transform))
+        {
+            now.Dragged = null;
+            return;
+        }
+        now.Event.IsDragging = true;
+        if (now.Dragged != now.Event.Pressed)
+        {
+            Release(now);
+            now.ClickTarget = null;
+        }
+        Send<IDragBegin>(now.Dragged, now.Event, static (part, e) => part.OnDragBegin(e));
+    }
+
+    void EndDrag(Press now)
+    {
+        if (now.Dragged is not { } target) return;
+        now.Dragged = null;
+        Send<IDragEnd>(target, now.Event, static (part, e) => part.OnDragEnd(e), evenIfGone: true);
+        now.Event.IsDragging = false;
+    }
+
+    /// <param name="hit">Where the button was released; none when the press was cancelled.</param>
+    void End(SceneObject? hit)
+    {
+        if (press is not { } now) return;
+        press = null;
+        Release(now);
+        var target = now.ClickTarget;
+        if (target != null && Find(hit, static part => part is IPointerClick) == target && CanvasGroup.AllowInput(target.Transform))
+            Send<IPointerClick>(target, now.Event, static (part, e) => part.OnPointerClick(e));
+        EndDrag(now);
+    }
+
+    static void Release(Press now)
+    {
+        if (now.IsReleased) return;
+        now.IsReleased = true;
+        if (now.Event.Pressed is { IsAlive: true } pressed) Send<IPointerUp>(pressed, now.Event, static (part, e) => part.OnPointerUp(e));
+    }
+
+    static void Turn(SceneObject? hit, Vector2 position)
+    {
+        var wheel = new Vector2(0, Pointer.Wheel);
+        var target = Find(hit, part => part is IWheel && (part as IMovementFilter)?.Takes(wheel) != false);
+        if (target == null || !CanvasGroup.AllowInput(target.Transform)) return;
+        Send<IWheel>(target, new() { Position = position, Wheel = wheel }, static (part, e) => part.OnWheel(e));
+    }
+
+    static SceneObject? Find(SceneObject? from, Func<Component, bool> listens)
+    {
+        for (var place = from?.Transform; place != null; place = place.Parent)
+        {
+            var components = place.SceneObject.Components;
+            for (var i = 0; i < components.Count; i++)
+                if (components[i].IsActiveAndEnabled && listens(components[i]))
+                    return place.SceneObject;
+        }
+        return null;
+    }
+
+    static void Send<T>(SceneObject target, PointerEvent e, Action<T, PointerEvent> call, bool evenIfGone = false) where T : class
+    {
+        var components = target.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T listener || !evenIfGone && !components[i].IsActiveAndEnabled) continue;
+            try
+            {
+                call(listener, e);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Error in {typeof(T).Name} of {components[i].GetType().Name} on \"{target.Name}\"", error);
+            }
+        }
+    }
+}

@@ -1,0 +1,83 @@
+using Dravik.Engine.Drawing;
+using SkiaSharp;
+
+namespace Dravik.Engine.Ui;
+
+/// <summary>A texture that all who show the same share.</summary>
+sealed class SharedTexture(SKBitmap pixels)
+{
+    public Texture Texture { get; } = new(pixels);
+    public int Width { get; } = pixels.Width;
+    public int Height { get; } = pixels.Height;
+    public int LastPicture { get; set; }
+    public long Bytes => Width * Height * 4L;
+}
+
+/// <summary>
+/// Everything that was drawn for the interface. Once it holds too much, it lets go of what the present picture doesn't
+/// show, the longest unseen first.
+/// </summary>
+static class TextureCache
+{
+    const long Budget = 64 << 20;
+    const int LargestSide = 4096;
+
+    static readonly Dictionary<object, SharedTexture> Textures = [];
+    static long bytes;
+    static int picture;
+
+    public static Texture White { get; private set; } = MakeWhite();
+
+    public static int Count => Textures.Count;
+
+    /// <summary>How many textures were ever drawn.</summary>
+    public static int Drawn { get; private set; }
+
+    /// <param name="key">Says what is drawn, and how large.</param>
+    public static SharedTexture Get(object key, int width, int height, Action<SKCanvas> draw)
+    {
+        if (Textures.TryGetValue(key, out var texture)) return texture;
+        var info = new SKImageInfo(Math.Clamp(width, 1, LargestSide), Math.Clamp(height, 1, LargestSide), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = new SKBitmap(info);
+        pixels.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(pixels)) draw(canvas);
+        texture = new(pixels);
+        Textures[key] = texture;
+        bytes += texture.Bytes;
+        Drawn++;
+        return texture;
+    }
+
+    public static void Use(SharedTexture texture) => texture.LastPicture = picture;
+
+    public static void BeginPicture() => picture++;
+
+    public static void EndPicture()
+    {
+        if (bytes <= Budget) return;
+        var unseen = Textures.Where(pair => pair.Value.LastPicture != picture).OrderBy(pair => pair.Value.LastPicture).ToList();
+        foreach (var (key, texture) in unseen)
+        {
+            if (bytes <= Budget / 2) break;
+            Textures.Remove(key);
+            bytes -= texture.Bytes;
+            texture.Texture.Dispose();
+        }
+    }
+
+    public static void Clear()
+    {
+        foreach (var texture in Textures.Values) texture.Texture.Dispose();
+        Textures.Clear();
+        White.Dispose();
+        White = MakeWhite();
+        (bytes, picture) = (0, 0);
+    }
+
+    static Texture MakeWhite()
+    {
+        var pixels = new SKBitmap(new SKImageInfo(1, 1, SKColorType.Rgba8888, SKAlphaType.Premul));
+        pixels.Erase(SKColors.White);
+        return new(pixels);
+    }
+}
