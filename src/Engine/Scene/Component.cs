@@ -58,6 +58,9 @@ public abstract class Component
     /// <summary>The size of the object's UI rectangle has changed.</summary>
     protected internal virtual void OnRectChanged() { }
 
+    /// <summary>Under a UI rectangle children came, went, changed their order or size, or were switched on or off.</summary>
+    protected internal virtual void OnChildrenChanged() { }
+
     internal void Create()
     {
         if (created || !SceneObject.ActiveInHierarchy || !IsAlive) return;

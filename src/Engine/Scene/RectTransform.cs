@@ -81,6 +81,17 @@ public sealed class RectTransform : Transform
         SizeDelta = delta;
     }
 
+    /// <summary>Hangs the rectangle on one point of the parent's axis and sets its place and length there.</summary>
+    internal void SetAlong(int axis, float anchor, float position, float length)
+    {
+        var (min, max, place, delta) = (anchorMin, anchorMax, anchoredPosition, sizeDelta);
+        (min[axis], max[axis], place[axis], delta[axis]) = (anchor, anchor, position, length);
+        if (min == anchorMin && max == anchorMax && place == anchoredPosition && delta == sizeDelta) return;
+        (anchorMin, anchorMax, anchoredPosition, sizeDelta) = (min, max, place, delta);
+        Changes++;
+        Resolve(pivotChanged: false);
+    }
+
     /// <summary>Gives the root of an interface its size in its own units and its place in the world.</summary>
     internal void SetRoot(Vector2 rootSize, Vector3 center, float scale)
     {
@@ -120,7 +131,9 @@ public sealed class RectTransform : Transform
         Changes++;
         for (var i = 0; i < ChildList.Length; i++)
             if (ChildList[i] is RectTransform child) child.Resolve(pivotChanged: false);
-        if (resized) SceneObject.NotifyRectChanged();
+        if (!resized) return;
+        SceneObject.NotifyRectChanged();
+        RawParent?.SceneObject.NotifyChildrenChanged();
     }
 
     private protected override void MarkStale()
@@ -133,5 +146,6 @@ public sealed class RectTransform : Transform
     {
         Changes++;
         Resolve(pivotChanged: false);
+        RawParent?.SceneObject.NotifyChildrenChanged();
     }
 }

@@ -121,6 +121,7 @@ public sealed class SceneObject
     {
         var active = ActiveSelf && !IsRemoved && Transform.IsParentActive;
         if (active == ActiveInHierarchy) return;
+        if (Transform is RectTransform) Transform.Parent?.SceneObject.NotifyChildrenChanged();
         var parts = World.Borrow();
         Switch(active, parts);
         if (Transform is RectTransform) RectTransform.Changes++;
@@ -137,6 +138,12 @@ public sealed class SceneObject
     {
         component.Finish();
         components.Remove(component);
+    }
+
+    internal void NotifyChildrenChanged()
+    {
+        if (!ActiveInHierarchy) return;
+        for (var i = 0; i < components.Count; i++) components[i].OnChildrenChanged();
     }
 
     internal void NotifyRectChanged()

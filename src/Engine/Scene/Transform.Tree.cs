@@ -51,6 +51,7 @@ public partial class Transform
             throw new ArgumentException($"\"{SceneObject.Name}\" can't stand below itself.");
         var (pose, turn) = keepWorldPose ? (LocalToWorld, Rotation) : default;
         Siblings.Remove(this);
+        if (this is RectTransform) parent?.SceneObject.NotifyChildrenChanged();
         parent = newParent;
         Siblings.Add(this);
         MarkStale();

@@ -7,8 +7,8 @@ namespace Dravik.Engine.Ui;
 /// <summary>A drag or wheel listener that leaves some movements to its parents.</summary>
 interface IMovementFilter
 {
-    /// <param name="movement">In pixels, y upwards.</param>
-    bool Takes(Vector2 movement);
+    bool TakesDrag(Vector2 movement);
+    bool TakesWheel { get; }
 }
 
 /// <summary>
@@ -110,7 +110,7 @@ sealed class PointerDispatcher
     {
         now.SoughtDrag = true;
         var movement = now.Event.Position - now.Event.PressPosition;
-        now.Dragged = Find(now.Hit, part => part is IDragBegin or IDrag or IDragEnd && (part as IMovementFilter)?.Takes(movement) != false);
+        now.Dragged = Find(now.Hit, part => part is IDragBegin or IDrag or IDragEnd && (part as IMovementFilter)?.TakesDrag(movement) != false);
         if (now.Dragged == null || !CanvasGroup.AllowInput(now.Dragged.Transform))
         {
             now.Dragged = null;
@@ -155,7 +155,7 @@ sealed class PointerDispatcher
     static void Turn(SceneObject? hit, Vector2 position)
     {
         var wheel = new Vector2(0, Pointer.Wheel);
-        var target = Find(hit, part => part is IWheel && (part as IMovementFilter)?.Takes(wheel) != false);
+        var target = Find(hit, static part => part is IWheel && (part as IMovementFilter)?.TakesWheel != false);
         if (target == null || !CanvasGroup.AllowInput(target.Transform)) return;
         Send<IWheel>(target, new() { Position = position, Wheel = wheel }, static (part, e) => part.OnWheel(e));
     }

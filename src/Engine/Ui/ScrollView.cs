@@ -75,17 +75,20 @@ public sealed class ScrollView : Component, IPointerDown, IDragBegin, IDrag, IDr
         get
         {
             var spare = Viewport.LocalRect.Size - Content.LocalRect.Size * new Vector2(Content.LocalScale.X, Content.LocalScale.Y);
-            return spare.X > 0 || spare.Y > 0
-                ? (new(Math.Min(spare.X, 0), spare.Y), new(0, Math.Max(spare.Y, 0)))
-                : (spare, Vector2.Zero);
+            var (low, high) = (new Vector2(Math.Min(spare.X, 0), spare.Y), new Vector2(0, Math.Max(spare.Y, 0)));
+            if (!Horizontal) low.X = high.X = Place.X;
+            if (!Vertical) low.Y = high.Y = Place.Y;
+            return (low, high);
         }
     }
 
-    bool IMovementFilter.Takes(Vector2 movement)
+    bool IMovementFilter.TakesDrag(Vector2 movement) => CanMove(MathF.Abs(movement.X) > MathF.Abs(movement.Y) ? 0 : 1);
+    bool IMovementFilter.TakesWheel => CanMove(Vertical ? 1 : 0);
+
+    bool CanMove(int axis)
     {
         var (low, high) = Limits;
-        var isWide = MathF.Abs(movement.X) > MathF.Abs(movement.Y);
-        return isWide ? Horizontal && low.X < high.X : Vertical && low.Y < high.Y;
+        return low[axis] < high[axis];
     }
 
     void IPointerDown.OnPointerDown(PointerEvent e) => Velocity = wheelRest = default;
