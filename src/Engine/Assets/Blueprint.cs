@@ -1,4 +1,5 @@
 using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 
 namespace Dravik.Engine.Assets;
 
@@ -15,22 +16,42 @@ public sealed class BlueprintAttribute(string name) : Attribute
 /// </summary>
 public sealed class Blueprint(string name, Func<SceneObject> author)
 {
+    static int authoring;
+
+    /// <summary>An authored method runs: what has no parent yet doesn't wake up.</summary>
+    internal static bool IsAuthoring => authoring > 0;
+
     public string Name { get; } = name;
 
-    public SceneObject Instantiate(Transform? parent = null, bool active = true) => throw new NotImplementedException();
+    /// <summary>The object keeps its authored place in the parent.</summary>
+    public SceneObject Instantiate(Transform? parent = null, bool active = true)
+    {
+        var made = Author();
+        made.Transform.SetParent(parent, keepWorldPose: false);
+        if (made.Transform is RectTransform rect) Layouts.Rebuild(rect);
+        made.SetActive(active);
+        return made;
+    }
 
-    public T Instantiate<T>(Transform? parent = null, bool active = true) where T : class => throw new NotImplementedException();
+    public T Instantiate<T>(Transform? parent = null, bool active = true) where T : class
+    {
+        var made = Instantiate(parent, active);
+        return made.Get<T>() ?? throw new InvalidOperationException($"The asset \"{Name}\" has no {typeof(T).Name}.");
+    }
 
     /// <summary>The tree as authored, inactive and without a parent.</summary>
-    public SceneObject Author() => author();
-}
-
-/// <summary>The blueprints of the program by name.</summary>
-public static class Blueprints
-{
-    /// <summary>Finds the marked methods of an assembly.</summary>
-    public static void Register(System.Reflection.Assembly assembly) => throw new NotImplementedException();
-
-    public static Blueprint? Find(string name) => throw new NotImplementedException();
-    public static IEnumerable<Blueprint> All => throw new NotImplementedException();
+    public SceneObject Author()
+    {
+        authoring++;
+        try
+        {
+            var made = author();
+            made.SetActive(false);
+            return made;
+        }
+        finally
+        {
+            authoring--;
+        }
+    }
 }

@@ -1,15 +1,63 @@
+using Dravik.Engine.Logging;
+
 namespace Dravik.Engine.Assets;
 
 /// <summary>
 /// The files shipped with the program. Names have forward slashes and no ending ("levels/Duck"); they are looked up in
-/// an index of what is there, never joined into a path.
+/// an index of what is there, never joined into a path. Upper and lower case count on every system.
 /// </summary>
 public static class Content
 {
-    public static void Open(string folder) => throw new NotImplementedException();
+    // Hidden files stay out.
+    static readonly EnumerationOptions everywhere = new() { RecurseSubdirectories = true };
+    static Dictionary<string, string> files = [];
 
-    public static bool Exists(string name) => throw new NotImplementedException();
-    public static IEnumerable<string> Names(string folder) => throw new NotImplementedException();
-    public static string? Text(string name) => throw new NotImplementedException();
-    public static byte[]? Bytes(string name) => throw new NotImplementedException();
+    public static void Open(string folder)
+    {
+        var found = new Dictionary<string, string>(StringComparer.Ordinal);
+        foreach (var file in Directory.EnumerateFiles(folder, "*", everywhere).Order(StringComparer.Ordinal))
+        {
+            var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            if (!found.TryAdd(name, file)) Log.Error($"\"{file}\" is left out: another file is named like it but for the ending");
+        }
+        files = found;
+    }
+
+    public static bool Exists(string name) => files.ContainsKey(name);
+
+    /// <summary>All names in a folder and the folders below it, in order.</summary>
+    public static IEnumerable<string> Names(string folder) =>
+        files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+
+    public static string? Text(string name)
+    {
+        using var stream = Stream(name);
+        return stream == null ? null : new StreamReader(stream).ReadToEnd();
+    }
+
+    public static byte[]? Bytes(string name)
+    {
+        using var stream = Stream(name);
+        if (stream == null) return null;
+        var bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    public static Stream? Stream(string name)
+    {
+        if (!files.TryGetValue(name, out var file)) return null;
+        try
+        {
+            return File.OpenRead(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The shipped file \"{name}\" can't be read", error);
+            return null;
+        }
+    }
+
+    /// <summary>What kind of file it is, such as ".ogg".</summary>
+    public static string Ending(string name) => files.TryGetValue(name, out var file) ? Path.GetExtension(file) : "";
 }

@@ -1,11 +1,26 @@
 using Dravik.Engine.Input;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 
 namespace Dravik.Engine.Hosts;
 
 /// <summary>Runs a program without a window. Clock and pointer are in the caller's hand.</summary>
 public sealed class HeadlessHost : Host, IDisposable
 {
-    public HeadlessHost(IProgram program, int width = 540, int height = 960) => throw new NotImplementedException();
+    const int FrameRate = 60;
+
+    readonly FrameLoop loop;
+
+    public HeadlessHost(IProgram program, int width = 540, int height = 960)
+    {
+        Current = this;
+        loop = new(program, Date);
+        Screen.Resize(width, height);
+        loop.Start();
+    }
+
+    /// <summary>The calendar of the running program. It goes on with the frames and can be set.</summary>
+    public ManualDate Date { get; } = new(new(2026, 1, 1, 12, 0, 0));
 
     public override bool HasWindow => false;
     public override void SetFullScreen(bool fullScreen) { }
@@ -14,19 +29,38 @@ public sealed class HeadlessHost : Host, IDisposable
     public List<Uri> OpenedAddresses { get; } = [];
     public override void OpenAddress(Uri address) => OpenedAddresses.Add(address);
 
-    /// <summary>Runs frames of 1/60 s.</summary>
-    public void Frames(int count) => throw new NotImplementedException();
-    public void Seconds(double seconds) => throw new NotImplementedException();
+    /// <summary>Runs frames of 1/60 s, until the program wants to quit.</summary>
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count && !IsQuitting; i++)
+        {
+            Date.Date += TimeSpan.FromSeconds(1) / FrameRate;
+            loop.Step(1.0 / FrameRate);
+        }
+        if (IsQuitting) loop.Quit();
+    }
 
-    public void MovePointer(Vector2 screenPoint) => throw new NotImplementedException();
-    public void Press(PointerButton button = PointerButton.Left) => throw new NotImplementedException();
-    public void Release(PointerButton button = PointerButton.Left) => throw new NotImplementedException();
-    public void PressKey(Key key) => throw new NotImplementedException();
-    public void Turn(float wheel) => throw new NotImplementedException();
-    public void LoseFocus() => throw new NotImplementedException();
-    public void Resize(int width, int height) => throw new NotImplementedException();
-    public void Minimise(bool minimised) => throw new NotImplementedException();
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * FrameRate - 1e-6));
+
+    public void MovePointer(Vector2 screenPoint) => InputFeed.Move(screenPoint);
+    public void Press(PointerButton button = PointerButton.Left) => InputFeed.Press(button, true);
+    public void Release(PointerButton button = PointerButton.Left) => InputFeed.Press(button, false);
+
+    public void PressKey(Key key)
+    {
+        InputFeed.Press(key, true);
+        InputFeed.Press(key, false);
+    }
+
+    public void Turn(float wheel) => InputFeed.Turn(wheel);
+    public void LoseFocus() => InputFeed.LoseFocus();
+    public void Resize(int width, int height) => Screen.Resize(width, height);
+    public void Minimise(bool minimised) => loop.Pause(minimised);
 
     /// <summary>Quits the program and clears every static of the engine.</summary>
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose()
+    {
+        loop.Quit();
+        if (Current == this) Current = null!;
+    }
 }

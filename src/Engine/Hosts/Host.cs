@@ -22,7 +22,10 @@ public abstract class Host
     public static Host Current { get; protected set; } = null!;
 
     /// <summary>Ends the program after this frame.</summary>
-    public void Quit(int exitCode = 0) => throw new NotImplementedException();
+    public void Quit(int exitCode = 0) => (IsQuitting, ExitCode) = (true, exitCode);
+
+    public bool IsQuitting { get; private set; }
+    public int ExitCode { get; private set; }
 
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
@@ -30,21 +33,4 @@ public abstract class Host
     public abstract bool HasWindow { get; }
     public abstract void SetFullScreen(bool fullScreen);
     public abstract void OpenAddress(Uri address);
-}
-
-/// <summary>
-/// The order of a frame, the same for every host: input, clock, posted work, interface events, behaviours, routines,
-/// timers and tweens, the program's systems, late updates, removal, layout. The host draws afterwards.
-/// </summary>
-public sealed class FrameLoop(IProgram program)
-{
-    public void Start() => throw new NotImplementedException();
-
-    /// <param name="seconds">Real time since the last frame.</param>
-    public void Step(double seconds) => throw new NotImplementedException();
-
-    public void Pause(bool paused) => throw new NotImplementedException();
-    public void Quit() => throw new NotImplementedException();
-
-    internal IProgram Program => program;
 }

@@ -15,7 +15,7 @@ public abstract class Wait
 
     sealed class ForTime(double end, Func<double> now) : Wait
     {
-        public override bool IsOver => now() >= end;
+        public override bool IsOver => now() >= end - 1e-6;
     }
 
     sealed class ForCondition(Func<bool> condition) : Wait

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Dravik.Engine.Assets;
 
 namespace Dravik.Engine.Scene;
 
@@ -18,7 +19,7 @@ public partial class Transform
     public IReadOnlyList<Transform> Children => children ?? (IReadOnlyList<Transform>)[];
 
     internal ReadOnlySpan<Transform> ChildList => CollectionsMarshal.AsSpan(children);
-    internal bool IsParentActive => parent?.SceneObject.ActiveInHierarchy ?? true;
+    internal bool IsParentActive => parent?.SceneObject.ActiveInHierarchy ?? !Blueprint.IsAuthoring;
     private protected Transform? RawParent => parent;
 
     List<Transform> Siblings => parent == null ? World.RootList : parent.children ??= [];
