@@ -5,6 +5,7 @@ global using Dravik.Engine.Logging;
 global using Dravik.Engine.Maths;
 global using Dravik.Util.Collections;
 global using Dravik.Util.Events;
+global using Dravik.Util.Geometry;
 global using Dravik.Util.Numbers;
 global using Dravik.Util.Objects;
 global using Dravik.Util.Preferences;

@@ -11,7 +11,7 @@ public sealed class PulseScalingTransform : Component
     protected override void OnStarted()
     {
         Transform.LocalScale = Vector3.One;
-        Transform.ScaleTo(Pulse.Value, Pulse.Duration).Ease(Pulse.Easing).Delay(Pulse.Delay).Loops(-1);
+        Pulse.Build(Transform.ScaleTo).Loops(-1).Target(Transform);
     }
 }
 
@@ -22,5 +22,6 @@ public sealed class RotatingZTransform : Component
     public TweenConfiguration<float> Turn { get; set; } = null!;
 
     protected override void OnStarted() =>
-        Transform.LocalRotateTo(new(0, 0, Turn.Value), Turn.Duration, RotateMode.LocalAxisAdd).Ease(Turn.Easing).Delay(Turn.Delay).Loops(-1);
+        Turn.Build((angle, duration) => Transform.LocalRotateTo(new(0, 0, angle), duration, RotateMode.LocalAxisAdd))
+            .Loops(-1).Target(Transform);
 }

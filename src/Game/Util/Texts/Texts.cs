@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Dravik.Util.Texts;
+
+/// <summary>What a label can show.</summary>
+public interface IText0;
+
+/// <summary>Stays the same in every language.</summary>
+public sealed record StaticText0(string Text) : IText0;
+
+/// <summary>Follows the language.</summary>
+public sealed record LocalizedText0(string Key) : IText0;
+
+/// <summary>A text with a place for one value.</summary>
+public sealed record StaticText1(string Text)
+{
+    public static readonly StaticText1 JustTheElement = new("{0}");
+    public static readonly StaticText1 LowercaseCharacterXAndTheElement = new("x{0}");
+    public static readonly StaticText1 CharacterPlusAndTheElement = new("+{0}");
+
+    public StaticText0 ToText0(object value) => new(string.Format(CultureInfo.InvariantCulture, Text, value));
+}
