@@ -1,0 +1,114 @@
+using Dravik.Engine.Storage;
+using Xunit;
+
+namespace Dravik.Engine.Tests.Storage;
+
+public sealed class PreferenceStoreTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("preferences").FullName;
+    readonly string file;
+
+    public PreferenceStoreTests() => file = Path.Combine(folder, "progress.json");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>A file that holds level 2, with a previous one that holds level 1.</summary>
+    PreferenceStore WrittenTwice()
+    {
+        var store = new PreferenceStore(file);
+        foreach (var level in (int[])[1, 2])
+        {
+            store.SetInt("level", level);
+            store.Flush();
+        }
+        return store;
+    }
+
+    [Fact]
+    public void Values_come_back_as_what_they_were()
+    {
+        var store = new PreferenceStore(file);
+        store.SetInt("int", 5);
+        store.SetFloat("float", 5);
+        store.SetFloat("endless", float.PositiveInfinity);
+        store.SetString("text", "Ünï \"code\"\n");
+        store.SetString("none", null);
+        store.SetInt("gone", 1);
+        store.Delete("gone");
+        store.Flush();
+
+        var read = new PreferenceStore(file);
+        Assert.Equal(5, read.GetInt("int"));
+        Assert.Equal(5, read.GetFloat("float"));
+        Assert.Equal(float.PositiveInfinity, read.GetFloat("endless"));
+        Assert.Equal("Ünï \"code\"\n", read.GetString("text"));
+        Assert.True(read.HasKey("none"));
+        Assert.False(read.HasKey("gone"));
+        Assert.Equal(-1, read.GetInt("float", -1));
+        Assert.Equal("else", read.GetString("int", "else"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"Ints\":{\"level\":2")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("\0\0\0\0")]
+    public void A_damaged_file_gives_the_previous_one_and_is_kept(string content)
+    {
+        WrittenTwice();
+        File.WriteAllText(file, content);
+
+        var store = new PreferenceStore(file);
+        Assert.Equal(1, store.GetInt("level"));
+        store.SetInt("level", 3);
+        store.Flush();
+        Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+        Assert.Equal(content, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged*"))));
+    }
+
+    // What a killed process can leave behind: a fresh file or a copy of the old one, written half.
+    [Theory]
+    [InlineData(".new")]
+    [InlineData(".previous")]
+    public void A_write_that_was_cut_off_loses_nothing(string half)
+    {
+        WrittenTwice();
+        File.WriteAllText(file + half, "{\"Ints\":{\"lev");
+
+        var store = new PreferenceStore(file);
+        Assert.Equal(2, store.GetInt("level"));
+        store.SetInt("level", 3);
+        store.Flush();
+        Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_the_old_file_until_there_is_room()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        var store = WrittenTwice();
+        File.CreateSymbolicLink(file + ".new", "/dev/full");
+        store.SetInt("level", 3);
+        store.Flush();
+        Assert.Equal(2, new PreferenceStore(file).GetInt("level"));
+
+        File.Delete(file + ".new");
+        store.Flush();
+        Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+    }
+
+    [Fact]
+    public void Frames_write_at_most_once_a_second()
+    {
+        var store = new PreferenceStore(file);
+        for (var frame = 1; frame <= 1000; frame++)
+        {
+            store.SetInt("level", frame);
+            store.Save();
+        }
+        Assert.False(File.Exists(SafeFile.PreviousOf(file)));
+        store.Flush();
+        Assert.Equal(1000, new PreferenceStore(file).GetInt("level"));
+    }
+}

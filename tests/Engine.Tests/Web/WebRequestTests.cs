@@ -1,0 +1,75 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Dravik.Engine.Web;
+using Xunit;
+using WebRequest = Dravik.Engine.Web.WebRequest;
+
+namespace Dravik.Engine.Tests.Web;
+
+public class WebRequestTests
+{
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nX-Region: de\r\nContent-Length: 2\r\n\r\nhi", WebResult.Success, "hi")]
+    [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 2\r\n\r\nno", WebResult.HttpError, "no")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nbroken off", WebResult.BadAnswer, "")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 999999999\r\n\r\nendless", WebResult.BadAnswer, "")]
+    [InlineData("no HTTP at all\r\n\r\n", WebResult.NoConnection, "")]
+    [InlineData("", WebResult.NoConnection, "")]
+    public async Task Every_answer_is_a_result(string raw, WebResult result, string body)
+    {
+        using var server = new Server(raw);
+        var answer = await new WebRequest(server.Address).Send();
+        Assert.Equal((result, body), (answer.Result, answer.Body));
+        if (answer.Success) Assert.Equal("de", answer.Headers["x-region"]);
+        else Assert.NotEmpty(answer.Error);
+    }
+
+    [Fact]
+    public async Task A_silent_server_is_given_up()
+    {
+        using var server = new Server(null);
+        var answer = await new WebRequest(server.Address) { TimeLimit = TimeSpan.FromMilliseconds(200) }.Send();
+        Assert.Equal(WebResult.NoConnection, answer.Result);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("nowhere")]
+    [InlineData("file:///etc/passwd")]
+    [InlineData("javascript:alert(1)")]
+    [InlineData("http://")]
+    public async Task What_is_no_web_address_is_neither_asked_nor_opened(string? address)
+    {
+        Assert.Equal(WebResult.NoConnection, (await new WebRequest(address).Send()).Result);
+        Assert.False(WebAddress.Open(address));
+    }
+
+    /// <summary>Answers requests with the given text; without one it never answers.</summary>
+    sealed class Server : IDisposable
+    {
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
+
+        public string Address => $"http://{listener.LocalEndpoint}/b.txt";
+
+        public Server(string? answer)
+        {
+            listener.Start();
+            if (answer != null) _ = Answer(answer);
+        }
+
+        async Task Answer(string answer)
+        {
+            while (true)
+            {
+                using var client = await listener.AcceptTcpClientAsync();
+                var stream = client.GetStream();
+                await stream.ReadAtLeastAsync(new byte[4096], 1);
+                await stream.WriteAsync(Encoding.ASCII.GetBytes(answer));
+            }
+        }
+
+        public void Dispose() => listener.Dispose();
+    }
+}
