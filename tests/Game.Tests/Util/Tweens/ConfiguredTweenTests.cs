@@ -1,0 +1,82 @@
+using System.Numerics;
+using Dravik.Engine.Maths;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Util.Tweens;
+using Xunit;
+using Running = Dravik.Engine.Tweening.Tweens;
+
+namespace Dravik.Game.Tests.Util.Tweens;
+
+public sealed class ConfiguredTweenTests : IDisposable
+{
+    readonly SceneObject _object = new("configured", ui: true);
+
+    public void Dispose()
+    {
+        Running.Clear();
+        World.Clear();
+    }
+
+    static void Pass(double seconds) => Running.Update(seconds, seconds);
+
+    [Fact]
+    public void StepsThereRestsAndStepsBack()
+    {
+        var there = new TweenConfiguration<Vector3>(new(3)) { Duration = 0.25f, Delay = 0.25f };
+        var back = new TweenConfiguration<Vector3>(Vector3.One) { Duration = 0.5f };
+        var tween = new StartEndTweenConfiguration<Vector3>(there, 0.5f, back).Build(_object.Transform.ScaleTo);
+        Assert.Equal(1.5f, tween.Duration);
+        foreach (var scale in new[] { 1f, 3, 3, 3, 2, 1 })
+        {
+            Pass(0.25);
+            Assert.Equal(scale, _object.Transform.LocalScale.X);
+        }
+    }
+
+    [Fact]
+    public void AFadingObjectTakesInputOnlyOnceItStands()
+    {
+        var group = _object.Add<CanvasGroup>();
+        group.Alpha = 0;
+        _object.SetActive(false);
+        var fade = new TweenConfiguration { Duration = 1 };
+        _object.Fade(true, fade);
+        Pass(0.5);
+        Assert.Equal((true, false, 0.5f), (_object.ActiveSelf, group.Interactable, group.Alpha));
+        Pass(0.5);
+        Assert.Equal((true, true, 1f), (_object.ActiveSelf, group.Interactable, group.Alpha));
+        Assert.True(_object.Fade(false, fade).PlayAsync(instantly: true).IsCompletedSuccessfully);
+        Assert.Equal((false, false, 0f), (_object.ActiveSelf, group.Interactable, group.Alpha));
+    }
+
+    [Fact]
+    public void CancellingStopsWhereItIsAndTheTaskEndsNormally()
+    {
+        using var source = new CancellationTokenSource();
+        var ended = false;
+        var task = _object.Transform.ScaleTo(3, 1).Ease(Ease.Linear).OnComplete(() => ended = true).PlayAsync(cancellation: source.Token);
+        Pass(0.5);
+        Assert.False(task.IsCompleted);
+        source.Cancel();
+        Pass(1);
+        Assert.Equal((true, false, 2f), (task.IsCompletedSuccessfully, ended, _object.Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void PulseRepeatsUntilItsObjectGoes()
+    {
+        _object.Transform.LocalScale = new(5);
+        _object.Add<PulseScalingTransform>().Pulse = new(new(2)) { Easing = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0)) };
+        World.Update();
+        Pass(100.25);
+        Assert.Equal(2, _object.Transform.LocalScale.X, 3);
+        Pass(0.25);
+        Assert.Equal(1, _object.Transform.LocalScale.X, 3);
+        Assert.True(Running.IsTweening(_object.Transform));
+        _object.Destroy();
+        Pass(0.1);
+        Assert.False(Running.IsTweening(_object.Transform));
+    }
+}
