@@ -24,7 +24,7 @@ public sealed class RoundedPicture : Picture
     public float Edge { get; init; }
     public Color EdgeColor { get; init; } = new(0.7f, 0.7f, 0.7f);
 
-    /// <summary>A light band in the upper part of the face; 0 is none.</summary>
+    /// <summary>How much light falls on the upper part of the face; 0 is none.</summary>
     public float Shine { get; init; }
 
     public override Vector2 Size => new(2 * Radius + 8, 2 * Radius + 8 + Edge);
@@ -90,10 +90,12 @@ public sealed class RoundedPicture : Picture
 
     void DrawShine(SKCanvas canvas, SKPaint paint, float width, float height)
     {
-        var inset = height * 0.1f;
-        var bottom = height * 0.42f;
-        paint.ColorF = Color.White.WithAlpha(Shine).ToSkia();
-        canvas.DrawRoundRect(Rounded(inset, height * 0.06f, width - inset, bottom, Math.Min(Radius - inset, height * 0.18f)), paint);
+        var inset = height * 0.055f;
+        var light = (SKColor)Color.White.WithAlpha(Shine).ToSkia();
+        using var shader = SKShader.CreateLinearGradient(new(0, inset), new(0, height * 0.62f), [light, light.WithAlpha(0)], SKShaderTileMode.Clamp);
+        (paint.ColorF, paint.Shader) = (SKColors.White, shader);
+        canvas.DrawRoundRect(Rounded(inset, inset, width - inset, height - inset, Math.Min(Radius, height / 2) - inset), paint);
+        paint.Shader = null;
     }
 
     static SKRoundRect Rounded(float left, float top, float right, float bottom, float radius) =>

@@ -14,7 +14,7 @@ public sealed class Canvas : Component
     int order;
 
     /// <summary>All that are active, from back to front.</summary>
-    internal static IReadOnlyList<Canvas> Active => canvases;
+    internal static List<Canvas> Active => canvases;
 
     public Vector2 ReferenceResolution
     {

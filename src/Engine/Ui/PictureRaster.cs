@@ -86,16 +86,20 @@ struct PictureRaster
         }
         if (!isNew && sheet!.Scale == scale && sheet.Width == width && sheet.Height == height) return;
 
-        var next = new Sheet(picture, scale, width, height, slice);
-        var overhang = next.Overhang;
-        texture = TextureCache.Get(next, (int)(width + overhang.X + overhang.Z), (int)(height + overhang.Y + overhang.W), canvas =>
+        sheet = new(picture, scale, width, height, slice);
+        texture = Rasterise(sheet);
+    }
+
+    static SharedTexture Rasterise(Sheet sheet)
+    {
+        var (size, overhang) = (new Vector2(sheet.Width, sheet.Height), sheet.Overhang);
+        return TextureCache.Get(sheet, (int)(size.X + overhang.X + overhang.Z), (int)(size.Y + overhang.Y + overhang.W), canvas =>
         {
             canvas.Translate(overhang.X, overhang.W);
-            if (next.Slice < Slices) ClipSlice(canvas, new(next.Width, next.Height), next.Slice);
-            canvas.Scale(next.Scale);
-            next.Picture.Draw(canvas, new Vector2(next.Width, next.Height) / next.Scale);
+            if (sheet.Slice < Slices) ClipSlice(canvas, size, sheet.Slice);
+            canvas.Scale(sheet.Scale);
+            sheet.Picture.Draw(canvas, size / sheet.Scale);
         });
-        sheet = next;
     }
 
     /// <summary>With borders no more than them and a bit to stretch, unless the rectangle is smaller.</summary>

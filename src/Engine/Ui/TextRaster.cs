@@ -48,12 +48,17 @@ struct TextRaster
             onScreen = scale;
         }
         (layout, scale, color) = (wanted, onScreen, solid);
-        var edge = Edge(wanted, onScreen);
-        var size = wanted.Size * onScreen;
-        texture = TextureCache.Get((wanted.Key, onScreen, solid), (int)MathF.Ceiling(size.X) + 2 * edge, (int)MathF.Ceiling(size.Y) + 2 * edge, canvas =>
+        texture = Rasterise(wanted, onScreen, solid);
+    }
+
+    static SharedTexture Rasterise(TextLayout text, float scale, Color color)
+    {
+        var edge = Edge(text, scale);
+        var size = text.Size * scale;
+        return TextureCache.Get((text.Key, scale, color), (int)MathF.Ceiling(size.X) + 2 * edge, (int)MathF.Ceiling(size.Y) + 2 * edge, canvas =>
         {
             canvas.Translate(edge, edge);
-            wanted.Draw(canvas, onScreen, solid);
+            text.Draw(canvas, scale, color);
         });
     }
 }
