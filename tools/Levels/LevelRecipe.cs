@@ -4,7 +4,10 @@ using Dravik.Tools.Levels.Shapes;
 
 namespace Dravik.Tools.Levels;
 
-/// <summary>One line of the track: the shape, how it is filled, and the seed that always gives the same level.</summary>
+/// <summary>
+/// One line of the track: the shape, how it is filled, and the seed that always gives the same level. A filling is a
+/// generator and what gets mixed in afterwards: "linked+turning2+locks1".
+/// </summary>
 public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
 {
     public static IReadOnlyList<LevelRecipe> ReadTrack(string text) =>
@@ -16,13 +19,29 @@ public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
                 words[0], words[1], words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : null)),
     ];
 
-    public override string ToString() => $"{Shape,-20} {Filling,-12} {Seed}".TrimEnd();
+    public override string ToString() => $"{Shape,-20} {Filling,-24} {Seed}".TrimEnd();
 
-    public LevelDataContainer Make(Shape shape, int seed) => Generator(new RandomService(seed)).Generate(shape.Cells);
+    public LevelDataContainer Make(Shape shape, int seed)
+    {
+        var random = new RandomService(seed);
+        var steps = Filling.Split('+');
+        var level = Generator(steps[0], random).Generate(shape.Cells);
+        foreach (var twist in steps[1..])
+        {
+            var kind = twist.TrimEnd([.. "0123456789"]);
+            level = random.Apply(level, kind, int.Parse(twist[kind.Length..], CultureInfo.InvariantCulture));
+        }
+        return level;
+    }
 
-    ILevelGenerator Generator(RandomService random) => Filling switch
+    static ILevelGenerator Generator(string name, RandomService random) => name switch
     {
         "forward" => new DefaultLevelGenerator([BlockType.Fwd1X1], random, true),
-        _ => throw new FormatException($"{Shape}: nobody knows how to fill a shape with '{Filling}'."),
+        "linked" => new LinkedBlockLevelGenerator(random, true),
+        "keys1" => new LockedBlockLevelGenerator(random, true),
+        "keys2" => new LockedBlockLevelGeneratorV2(random, true),
+        "keys3" => new LockedBlockLevelGeneratorV3(random, true),
+        "rotate" => new RotateBlockLevelGenerator(random, true),
+        _ => throw new FormatException($"Nobody knows how to fill a shape with '{name}'."),
     };
 }

@@ -10,24 +10,8 @@ public sealed class DefaultLevelGenerator(IReadOnlyList<BlockType> blockTypes, R
 
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
-        var free = positions.ToList();
         var placed = new List<Piece>();
-        for (var tries = 0; free.Count > 0 && tries < Draws.MaximumTries; tries++)
-        {
-            var kind = random.Element(_blockTypes);
-            var cell = free[random.Int(free.Count)];
-            var piece = new Piece(random.Block(cell, kind));
-            if (piece.Cells.Length > 1 && !piece.Cells.All(free.Contains)) continue;
-
-            placed.Add(piece);
-            if (ensureSolvable && !ForwardTest.Leaving.CanBeCleared(placed))
-            {
-                placed.RemoveAt(placed.Count - 1);
-                continue;
-            }
-            foreach (var taken in piece.Cells) free.Remove(taken);
-            tries = -1;
-        }
+        random.Fill([.. positions], placed, () => random.Element(_blockTypes), ensureSolvable ? ForwardTest.Leaving : null);
         return Piece.Level(placed);
     }
 
