@@ -1,6 +1,36 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Hosts;
+
 namespace Dravik.Desktop;
 
 public static class Program
 {
-    public static int Main(string[] args) => 0;
+    public static int Main(string[] args)
+    {
+        Options options;
+        try
+        {
+            options = Options.Parse(args);
+        }
+        catch (FormatException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 2;
+        }
+        if (options.WantsHelp)
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
+
+        Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
+        var window = new WindowHost(new("Dravik")
+        {
+            Size = options.Size,
+            Frames = options.Frames,
+            Picture = options.Picture,
+            IsMute = options.IsMute,
+        });
+        return window.Run(new ShapeProgram("Track/Heart"));
+    }
 }

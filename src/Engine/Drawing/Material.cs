@@ -2,7 +2,7 @@ namespace Dravik.Engine.Drawing;
 
 /// <summary>
 /// How a surface looks. <paramref name="surface"/> names a piece of fragment shader in content/shaders; its numbers
-/// are set by name. Materials with the same surface and numbers are drawn together.
+/// are set by name. What shares a mesh and a material is drawn together, so make each material once.
 /// </summary>
 public sealed class Material(string surface = "plain")
 {

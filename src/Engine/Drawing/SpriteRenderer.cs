@@ -3,8 +3,10 @@ using Dravik.Engine.Scene;
 namespace Dravik.Engine.Drawing;
 
 /// <summary>A flat picture in the world, one unit high unless scaled.</summary>
-public sealed class SpriteRenderer : Component
+public sealed class SpriteRenderer : Component, IEffect
 {
+    Stage? stage;
+
     public Picture? Picture { get; set; }
     public Color Color { get; set; } = Color.White;
 
@@ -13,4 +15,16 @@ public sealed class SpriteRenderer : Component
 
     /// <summary>Drawn over everything of a lower order; above 0 also over solid things that hide it.</summary>
     public int Order { get; set; }
+
+    protected override void OnEnabled() => (stage = Stage.Current).Effects.Add(this);
+    protected override void OnDisabled() => stage?.Effects.Remove(this);
+
+    void IEffect.Draw(Stage stage, FlatDrawing drawing)
+    {
+        if (Picture == null || Color.A <= 0) return;
+        var half = new Vector2(Picture.Size.X / Picture.Size.Y, 1) / 2;
+        var scale = Transform.WorldScale;
+        var (right, up) = FacesCamera ? (drawing.Right, drawing.Up) : (Transform.Right, Transform.Up);
+        drawing.Add(WorldPictures.TextureOf(Picture), Transform.Position, right * half.X * scale.X, up * half.Y * scale.Y, Color, Order);
+    }
 }

@@ -4,5 +4,5 @@ namespace Dravik.Engine.Sound;
 public sealed record AudioClip(string Name)
 {
     /// <summary>Seconds; 0 when there is no such sound.</summary>
-    public float Length => throw new NotImplementedException();
+    public float Length => SoundFiles.LengthOf(Name);
 }

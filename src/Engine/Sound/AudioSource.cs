@@ -1,17 +1,70 @@
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 
 namespace Dravik.Engine.Sound;
 
 /// <summary>Plays sounds, several at a time. Pitch, volume and mute act on all it plays. Without a sound device it is silent.</summary>
-public sealed class AudioSource : Component
+public sealed class AudioSource : Component, IUpdated
 {
-    public float Volume { get; set; } = 1;
-    public float Pitch { get; set; } = 1;
-    public bool Mute { get; set; }
+    sealed record Playing(SoundDevice.Voice? Voice, float Volume)
+    {
+        public float SecondsLeft { get; set; }
+    }
+
+    readonly List<Playing> playing = [];
+
+    public float Volume { get; set => Change(ref field, value); } = 1;
+    public float Pitch { get; set => Change(ref field, value); } = 1;
+
+    public bool Mute
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
 
     /// <summary>True right after a play, and still while the program is paused.</summary>
-    public bool IsPlaying => throw new NotImplementedException();
+    public bool IsPlaying => playing.Count > 0;
 
-    public void PlayOnce(AudioClip? clip, float volume = 1) => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+    public void PlayOnce(AudioClip? clip, float volume = 1)
+    {
+        if (clip == null || !IsActiveAndEnabled || clip.Length <= 0) return;
+        playing.Add(new(SoundDevice.Current?.Play(clip, Heard(volume), Pitch), volume) { SecondsLeft = clip.Length });
+    }
+
+    public void Stop()
+    {
+        foreach (var sound in playing) sound.Voice?.Stop();
+        playing.Clear();
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    void IUpdated.Update()
+    {
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            playing[i].SecondsLeft -= Clock.UnscaledDeltaTime * MathF.Max(Pitch, 0.01f);
+            if (playing[i].SecondsLeft > 0) continue;
+            playing[i].Voice?.Stop();
+            playing.RemoveAt(i);
+        }
+    }
+
+    void Change(ref float field, float value)
+    {
+        if (field == value) return;
+        field = value;
+        Apply();
+    }
+
+    void Apply()
+    {
+        foreach (var sound in playing) sound.Voice?.Set(Heard(sound.Volume), Pitch);
+    }
+
+    float Heard(float volume) => Mute ? 0 : Volume * volume;
 }

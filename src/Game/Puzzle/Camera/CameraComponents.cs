@@ -1,4 +1,4 @@
-namespace Dravik.Puzzle.CameraRig;
+namespace Dravik.Puzzle.Camera;
 
 /// <summary>The camera that sees the puzzle.</summary>
 [Game, SingleInstance]

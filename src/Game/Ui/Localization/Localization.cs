@@ -1,4 +1,4 @@
-namespace Dravik.Ui.Texts;
+namespace Dravik.Ui.Localization;
 
 /// <summary>The game's texts in the player's language.</summary>
 public sealed class Localization;

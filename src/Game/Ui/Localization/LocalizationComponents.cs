@@ -1,4 +1,4 @@
-namespace Dravik.Ui.Texts;
+namespace Dravik.Ui.Localization;
 
 /// <summary>The name of the player's language.</summary>
 [App, SingleInstance, AnyEvent]

@@ -1,0 +1,3 @@
+void surface(in Point at, inout Surface made)
+{
+}

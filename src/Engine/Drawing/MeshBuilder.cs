@@ -1,0 +1,35 @@
+namespace Dravik.Engine.Drawing;
+
+/// <summary>Collects the points and triangles of a mesh.</summary>
+public sealed class MeshBuilder
+{
+    readonly List<Vector3> vertices = [], normals = [];
+    readonly List<Color> colors = [];
+    readonly List<int> triangles = [];
+
+    public int Count => vertices.Count;
+
+    public int Add(Vector3 point, Vector3 normal, Color? color = null)
+    {
+        vertices.Add(point);
+        normals.Add(normal);
+        colors.Add(color ?? Color.White);
+        return Count - 1;
+    }
+
+    /// <summary>Clockwise, seen from the front. Triangles without an area are left out.</summary>
+    public void Triangle(int a, int b, int c)
+    {
+        if (vertices[a] == vertices[b] || vertices[b] == vertices[c] || vertices[c] == vertices[a]) return;
+        triangles.AddRange([a, b, c]);
+    }
+
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    public Mesh Build(string name) => new(name, [.. vertices], [.. normals], [.. triangles],
+        colors.TrueForAll(color => color == Color.White) ? null : [.. colors]);
+}

@@ -1,0 +1,63 @@
+namespace Dravik.Engine.Drawing;
+
+/// <summary>
+/// What can be seen of one set of scene objects. Renderers enter the current stage when they are switched on and stay
+/// with it; a second stage is set up for a moment to photograph an object by itself.
+/// </summary>
+internal sealed class Stage
+{
+    public static Stage Current { get; private set; } = new();
+
+    readonly Dictionary<(Mesh, Material, bool IsTransparent), MeshBatch> batches = [];
+
+    public List<MeshBatch> Solid { get; } = [];
+    public List<MeshBatch> Transparent { get; } = [];
+    public List<IEffect> Effects { get; } = [];
+    public Occlusion Occlusion { get; } = new();
+
+    public MeshBatch BatchOf(Mesh mesh, Material material, bool isTransparent)
+    {
+        var key = (mesh, material, isTransparent);
+        if (batches.TryGetValue(key, out var batch)) return batch;
+        batches[key] = batch = new(mesh, material);
+        (isTransparent ? Transparent : Solid).Add(batch);
+        return batch;
+    }
+
+    /// <summary>Lets sprites, ribbons and particles say how they look from there, and forgets unused batches.</summary>
+    public void Prepare(FlatDrawing drawing)
+    {
+        foreach (var batch in Solid) batch.ClearPassing();
+        foreach (var batch in Transparent) batch.ClearPassing();
+        foreach (var effect in Effects) effect.Draw(this, drawing);
+        Trim(Solid);
+        Trim(Transparent);
+    }
+
+    /// <summary>Runs something with a stage of its own.</summary>
+    public static void Aside(Action<Stage> action)
+    {
+        var main = Current;
+        Current = new();
+        try
+        {
+            action(Current);
+        }
+        finally
+        {
+            Current = main;
+        }
+    }
+
+    void Trim(List<MeshBatch> list)
+    {
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            var batch = list[i];
+            if (batch.Count > 0) continue;
+            batch.Handle?.Dispose();
+            batches.Remove((batch.Mesh, batch.Material, list == Transparent));
+            list.RemoveAt(i);
+        }
+    }
+}

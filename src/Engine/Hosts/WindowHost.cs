@@ -1,0 +1,176 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Dravik.Engine.Logging;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Sound;
+using Dravik.Engine.Timing;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Dravik.Engine.Hosts;
+
+/// <summary>Runs a program in a window of the desktop.</summary>
+public sealed class WindowHost : Host
+{
+    const float ShareOfMonitor = 0.85f;
+    const int SmallestHeight = 480;
+    static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(5);
+
+    readonly WindowOptions options;
+    readonly WindowInput input = new();
+    int signal;
+
+    public WindowHost(WindowOptions options)
+    {
+        this.options = options;
+        Current = this;
+    }
+
+    public override bool HasWindow => true;
+
+    public override void SetFullScreen(bool fullScreen)
+    {
+        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fullScreen) Raylib.ToggleBorderlessWindowed();
+    }
+
+    public override void OpenAddress(Uri address)
+    {
+        if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps)
+        {
+            Log.Warn($"Only web addresses are opened, not {address.Scheme}.");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Error("The browser can't be opened", error);
+        }
+    }
+
+    /// <summary>Shows the window until something ends the program, and gives its exit code.</summary>
+    public int Run(IProgram program)
+    {
+        if (!Open()) return 1;
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var sound = options.IsMute ? null : WindowSound.Open();
+        SoundDevice.Current = sound;
+        var loop = new FrameLoop(program);
+        try
+        {
+            var renderer = new WindowRenderer();
+            loop.Start();
+            Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            RunFrames(loop, renderer, sound);
+        }
+        finally
+        {
+            loop.Quit();
+            SoundDevice.Current = null;
+            Drawing.WorldPictures.Clear();
+            Raylib.CloseWindow();
+        }
+        return ExitCode;
+
+        void End(PosixSignalContext context)
+        {
+            context.Cancel = true;
+            signal = context.Signal == PosixSignal.SIGINT ? 2 : 15;
+        }
+    }
+
+    void RunFrames(FrameLoop loop, WindowRenderer renderer, WindowSound? sound)
+    {
+        var watch = Stopwatch.StartNew();
+        var isPaused = false;
+        var date = Clock.UtcNow;
+        for (var frame = 1; ; frame++)
+        {
+            if (Raylib.WindowShouldClose()) Quit();
+            if (signal != 0) Quit(128 + signal);
+            if (IsQuitting) return;
+
+            var isMinimised = (bool)Raylib.IsWindowMinimized();
+            if (isMinimised != isPaused)
+            {
+                isPaused = isMinimised;
+                loop.Pause(isPaused);
+                sound?.Pause(isPaused);
+            }
+            if (isPaused)
+            {
+                Raylib.WaitTime(0.05);
+                Raylib.PollInputEvents();
+                watch.Restart();
+                date = Clock.UtcNow;
+                continue;
+            }
+
+            // While the machine sleeps no frame says so: the calendar does.
+            if (Clock.UtcNow - date > longestSilence)
+            {
+                loop.Pause(true);
+                loop.Pause(false);
+            }
+            date = Clock.UtcNow;
+
+            var seconds = watch.Elapsed.TotalSeconds;
+            watch.Restart();
+            Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            input.Read();
+            loop.Step(options.Frames == null ? seconds : 1 / 60.0);
+
+            Raylib.BeginDrawing();
+            renderer.Draw();
+            if (frame == options.Frames) Quit(ExitCode);
+            if (IsQuitting && options.Picture != null) SavePicture(options.Picture);
+            Raylib.EndDrawing();
+        }
+    }
+
+    bool Open()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint
+            | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        var size = options.Size ?? new(540, 960);
+        Raylib.InitWindow(size.X, size.Y, options.Title);
+        if (!Raylib.IsWindowReady())
+        {
+            Log.Error("No window can be opened: there is no screen, or no driver for OpenGL 3.3.");
+            return false;
+        }
+        // Escape is a key of the game.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize((int)(SmallestHeight * Screen.Aspect), SmallestHeight);
+        var monitor = Raylib.GetCurrentMonitor();
+        if (options.Size == null)
+        {
+            var height = Math.Max(SmallestHeight, (int)(Raylib.GetMonitorHeight(monitor) * ShareOfMonitor));
+            size = new((int)(height * Screen.Aspect), height);
+            Raylib.SetWindowSize(size.X, size.Y);
+        }
+        var free = new Vector2(Raylib.GetMonitorWidth(monitor) - size.X, Raylib.GetMonitorHeight(monitor) - size.Y);
+        var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, free / 2);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+        // Only a driver that ignores the monitor's rhythm ever meets this limit.
+        var rate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
+        Raylib.SetTargetFPS(options.Frames == null ? rate * 2 : 0);
+        Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        return true;
+    }
+
+    static unsafe void SavePicture(string file)
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        Raylib.MemFree(pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+}

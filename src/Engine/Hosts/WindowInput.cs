@@ -1,0 +1,59 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Scene;
+using Raylib_cs;
+
+namespace Dravik.Engine.Hosts;
+
+/// <summary>Tells the engine what mouse and keys did since the last frame.</summary>
+internal sealed class WindowInput
+{
+    static readonly (KeyboardKey From, Key To)[] keys =
+    [
+        (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Escape, Key.Escape),
+        (KeyboardKey.Space, Key.Space), (KeyboardKey.A, Key.A), (KeyboardKey.D, Key.D), (KeyboardKey.F, Key.F),
+        (KeyboardKey.M, Key.M), (KeyboardKey.Q, Key.Q), (KeyboardKey.R, Key.R), (KeyboardKey.S, Key.S),
+        (KeyboardKey.W, Key.W), (KeyboardKey.Equal, Key.Plus), (KeyboardKey.KpAdd, Key.Plus),
+        (KeyboardKey.Minus, Key.Minus), (KeyboardKey.KpSubtract, Key.Minus),
+        (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
+        (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.RightShift, Key.Shift),
+        (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt), (KeyboardKey.F11, Key.F11),
+    ];
+
+    static readonly (MouseButton From, PointerButton To)[] buttons =
+        [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
+
+    bool hadFocus = true;
+
+    public void Read()
+    {
+        var hasFocus = (bool)Raylib.IsWindowFocused();
+        if (hadFocus && !hasFocus) InputFeed.LoseFocus();
+        hadFocus = hasFocus;
+
+        InputFeed.Move(PointerPosition);
+        if (Raylib.GetMouseWheelMove() is not 0 and var wheel) InputFeed.Turn(wheel);
+        foreach (var (from, to) in buttons)
+        {
+            // A click within one frame shows as pressed and no longer held.
+            if (Raylib.IsMouseButtonPressed(from)) InputFeed.Press(to, true);
+            if (Raylib.IsMouseButtonReleased(from) || !Raylib.IsMouseButtonDown(from)) InputFeed.Press(to, false);
+        }
+        foreach (var (from, to) in keys)
+        {
+            if (Raylib.IsKeyPressed(from)) InputFeed.Press(to, true);
+            if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
+        }
+    }
+
+    /// <summary>Raylib counts from the upper left corner and on some systems in units larger than a pixel.</summary>
+    static Vector2 PointerPosition
+    {
+        get
+        {
+            var shares = Raylib.GetMousePosition() / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            var window = Screen.Window;
+            return new(window.X + shares.X * window.Width, window.Y + (1 - shares.Y) * window.Height);
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Dravik.Engine.Hosts;
+
+public sealed record WindowOptions(string Title)
+{
+    /// <summary>None takes most of the monitor's height, in portrait.</summary>
+    public Vector2Int? Size { get; init; }
+
+    /// <summary>
+    /// Leaves after so many frames, which then count 1/60 s each, so that every machine ends at the same picture.
+    /// </summary>
+    public int? Frames { get; init; }
+
+    /// <summary>A file for a picture of the last frame.</summary>
+    public string? Picture { get; init; }
+    public bool IsMute { get; init; }
+}

@@ -1,0 +1,171 @@
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Raylib_cs;
+using Color = Dravik.Engine.Maths.Color;
+using Material = Dravik.Engine.Drawing.Material;
+
+namespace Dravik.Engine.Hosts;
+
+/// <summary>
+/// Draws a frame: solid meshes, the backdrop behind them, what lets light through, then the interface. All matrices
+/// come from the engine's left-handed world; nothing here uses Raylib's own cameras.
+/// </summary>
+internal sealed unsafe class WindowRenderer
+{
+    const int OcclusionSlot = 1;
+
+    readonly Dictionary<string, WindowShader> surfaces = [];
+    readonly WindowShader backdrop = WindowShader.Load("backdrop");
+    readonly WindowFlats flats = new();
+    readonly FlatDrawing drawing = new();
+    readonly List<Quad> quads = [];
+    readonly uint wholeWindow;
+
+    public WindowRenderer()
+    {
+        wholeWindow = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(wholeWindow);
+        Vector2* corners = stackalloc Vector2[] { new(-1, -1), new(3, -1), new(-1, 3) };
+        Rlgl.LoadVertexBuffer(corners, 3 * sizeof(Vector2), false);
+        Vertices.Describe(0, sizeof(Vector2), 2);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>How the world is seen.</summary>
+    public readonly record struct Eye(Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip);
+
+    public void Draw()
+    {
+        WindowMesh.Clean();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        if (Camera.Main is { } camera)
+        {
+            var eye = new Eye(camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection * PortraitInWindow);
+            DrawStage(Stage.Current, eye, () => DrawBackdrop(camera));
+        }
+        DrawInterface();
+    }
+
+    public void DrawStage(Stage stage, in Eye eye, Action? behind = null)
+    {
+        drawing.Begin(eye.Position, eye.Rotation);
+        stage.Prepare(drawing);
+        var hasChanged = false;
+        foreach (var batch in stage.Solid) hasChanged |= Upload(batch);
+        foreach (var batch in stage.Transparent) Upload(batch);
+        if (hasChanged) stage.Occlusion.Fill(stage.Solid);
+
+        Rlgl.ActiveTextureSlot(OcclusionSlot);
+        Rlgl.EnableTexture(WindowTexture.Of(stage.Occlusion, hasChanged));
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        foreach (var batch in stage.Solid) DrawBatch(batch, stage, eye);
+        Rlgl.DisableVertexArray();
+        behind?.Invoke();
+        Rlgl.EnableColorBlend();
+        foreach (var batch in stage.Transparent)
+        {
+            ((WindowBatch)batch.Handle!).Write(batch.SortedFrom(eye.Position), 0, batch.Count);
+            DrawBatch(batch, stage, eye);
+        }
+        Rlgl.DisableVertexArray();
+        foreach (var piece in drawing.Sorted())
+            flats.Add(WindowTexture.Of(piece.Texture), null, piece.Order > 0, piece.A, piece.B, piece.C, piece.D);
+        flats.Draw(eye.ToClip);
+        Rlgl.DisableDepthTest();
+    }
+
+    /// <summary>Says whether anything has changed.</summary>
+    static bool Upload(MeshBatch batch)
+    {
+        var (from, to) = batch.Refresh();
+        var buffer = batch.Handle as WindowBatch;
+        if (buffer == null || buffer.Capacity < batch.Count)
+        {
+            buffer?.Dispose();
+            batch.Handle = buffer = new(batch.Mesh, Math.Max(16, batch.Count * 3 / 2));
+            (from, to) = (0, batch.Count);
+        }
+        buffer.Write(batch.Instances, from, to);
+        return from <= to;
+    }
+
+    void DrawBatch(MeshBatch batch, Stage stage, in Eye eye)
+    {
+        Prepare(batch, stage.Occlusion, eye);
+        ((WindowBatch)batch.Handle!).Draw(batch.Count);
+    }
+
+    void Prepare(MeshBatch batch, Occlusion occlusion, in Eye eye)
+    {
+        var (mesh, material) = (batch.Mesh, batch.Material);
+        if (!surfaces.TryGetValue(material.Surface, out var shader))
+            surfaces[material.Surface] = shader = WindowShader.LoadSurface(material.Surface);
+        shader.Use();
+        shader.Set("toClip", eye.ToClip);
+        shader.Set("eye", eye.Position);
+        shader.Set("meshCenter", mesh.Bounds.Center);
+        shader.Set("meshExtents", mesh.Bounds.Extents);
+        shader.SetSlot("fullness", OcclusionSlot);
+        shader.Set("fullnessCorner", new Vector4(occlusion.Corner, 1 / occlusion.CellSize));
+        shader.Set("fullnessCount", (Vector3)occlusion.Count);
+        var light = DirectionalLight.Main;
+        shader.Set("toLight", light == null ? Vector3.UnitY : -light.Transform.Forward);
+        shader.Set("lightColor", light == null ? Color.Black : light.Color * light.Intensity);
+        shader.Set("ambientColor", SceneLighting.Ambient);
+        shader.Set("fogColor", SceneLighting.FogColor);
+        shader.Set("fog", new Vector4(
+            SceneLighting.Fog ? 1 + (int)SceneLighting.FogMode : 0, SceneLighting.FogDensity, SceneLighting.FogStart, SceneLighting.FogEnd));
+        foreach (var (name, value) in material.Numbers) shader.Set(name, value);
+    }
+
+    void DrawBackdrop(Camera camera)
+    {
+        backdrop.Use();
+        backdrop.Set("top", camera.BackgroundTop);
+        backdrop.Set("bottom", camera.BackgroundBottom);
+        Rlgl.EnableVertexArray(wholeWindow);
+        Rlgl.DrawVertexArray(0, 3);
+        Rlgl.DisableVertexArray();
+    }
+
+    void DrawInterface()
+    {
+        quads.Clear();
+        Interface.Draw(quads);
+        if (quads.Count == 0) return;
+        foreach (var quad in quads)
+        {
+            var color = FlatDrawing.Premultiplied(quad.Color);
+            var (min, max) = (quad.Source.Min, quad.Source.Max);
+            var clip = quad.Clip is { } rect ? rect with { X = rect.X - Screen.Window.X, Y = rect.Y - Screen.Window.Y } : (Rect?)null;
+            flats.Add(WindowTexture.Of(quad.Texture), clip, true,
+                new(new(quad.A, 0), new(min.X, max.Y), color), new(new(quad.B, 0), min, color),
+                new(new(quad.C, 0), new(max.X, min.Y), color), new(new(quad.D, 0), max, color));
+        }
+        Rlgl.EnableColorBlend();
+        var window = Screen.Window;
+        flats.Draw(Matrix4x4.CreateTranslation(-window.Center.X, -window.Center.Y, 0)
+            * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1));
+    }
+
+    /// <summary>Puts the portrait screen's picture at its place in the window, so that the scene goes on beside it.</summary>
+    static Matrix4x4 PortraitInWindow
+    {
+        get
+        {
+            var (window, middle) = (Screen.Window, Screen.Size / 2);
+            var shift = (middle - window.Center) * 2 / window.Size;
+            return new(
+                Screen.Width / window.Width, 0, 0, 0,
+                0, Screen.Height / window.Height, 0, 0,
+                0, 0, 1, 0,
+                shift.X, shift.Y, 0, 1);
+        }
+    }
+}

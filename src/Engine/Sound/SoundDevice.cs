@@ -1,0 +1,17 @@
+namespace Dravik.Engine.Sound;
+
+/// <summary>What makes sounds heard. Without one the game plays on in silence.</summary>
+internal abstract class SoundDevice
+{
+    public static SoundDevice? Current { get; set; }
+
+    /// <summary>Begins a sound; none if it can't be played.</summary>
+    public abstract Voice? Play(AudioClip clip, float volume, float pitch);
+
+    /// <summary>One sound that is heard. It lets go of itself when it is stopped.</summary>
+    public abstract class Voice
+    {
+        public abstract void Set(float volume, float pitch);
+        public abstract void Stop();
+    }
+}
