@@ -27,9 +27,11 @@ public sealed class Blueprint(string name, Func<SceneObject> author)
     public SceneObject Instantiate(Transform? parent = null, bool active = true)
     {
         var made = Author();
-        made.Transform.SetParent(parent, keepWorldPose: false);
-        if (made.Transform is RectTransform rect) Layouts.Rebuild(rect);
-        made.SetActive(active);
+        made.SetActiveAfter(() =>
+        {
+            made.Transform.SetParent(parent, keepWorldPose: false);
+            if (made.Transform is RectTransform rect) Layouts.Rebuild(rect);
+        }, active);
         return made;
     }
 

@@ -57,7 +57,4 @@ public static class Content
             return null;
         }
     }
-
-    /// <summary>What kind of file it is, such as ".ogg".</summary>
-    public static string Ending(string name) => files.TryGetValue(name, out var file) ? Path.GetExtension(file) : "";
 }

@@ -30,7 +30,7 @@ public static class Pointer
     public static bool WasCancelled(PointerButton button = PointerButton.Left) => edges[(int)button] == Edge.Cancelled;
 
     /// <summary>The interface catches the pointer where it is now, or caught the press that is held.</summary>
-    public static bool IsOverInterface => Interface.HitTest(Position) != null;
+    public static bool IsOverInterface => Interface.IsPointerOver;
 
     internal static void BeginFrame()
     {

@@ -7,6 +7,7 @@ namespace Dravik.Engine.Scene;
 public sealed class SceneObject
 {
     readonly List<Component> components = [];
+    bool isHeldBack;
 
     /// <summary>Objects for the interface get a <see cref="RectTransform"/>; so does everything below one.</summary>
     public SceneObject(string name = "", Transform? parent = null, bool ui = false, bool active = true)
@@ -117,9 +118,26 @@ public sealed class SceneObject
         World.Return(parts);
     }
 
+    /// <summary>Prepares an object that already counts as switched on, as layouts want it, but whose hooks still wait.</summary>
+    internal void SetActiveAfter(Action preparation, bool active)
+    {
+        isHeldBack = true;
+        SetActive(true);
+        try
+        {
+            preparation();
+        }
+        finally
+        {
+            SetActive(active);
+            isHeldBack = false;
+        }
+        RefreshActivity();
+    }
+
     internal void RefreshActivity()
     {
-        var active = ActiveSelf && !IsRemoved && Transform.IsParentActive;
+        var active = ActiveSelf && !isHeldBack && !IsRemoved && Transform.IsParentActive;
         if (active == ActiveInHierarchy) return;
         if (Transform is RectTransform) Transform.Parent?.SceneObject.NotifyChildrenChanged();
         var parts = World.Borrow();

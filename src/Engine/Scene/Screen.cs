@@ -29,8 +29,5 @@ public static class Screen
         Changed?.Invoke();
     }
 
-    /// <summary>The place of a point of the window, which counts from its upper left corner.</summary>
-    public static Vector2 FromWindow(Vector2 point) => new(Window.X + point.X, Window.Y + Window.Height - point.Y);
-
     internal static void Reset() => (Width, Height, Window, Changed) = (1080, 1920, new(0, 0, 1080, 1920), null);
 }

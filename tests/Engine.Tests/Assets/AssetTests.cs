@@ -1,5 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 using Xunit;
 
 namespace Dravik.Engine.Tests.Assets;
@@ -39,6 +40,33 @@ public sealed class AssetTests : IDisposable
         Assert.Equal("final under widget", widget.Transform.Children[0].SceneObject.Get<Widget>()!.SeenAtCreation);
         Assert.Equal(new(1, 2, 3), widget.Transform.LocalPosition);
         Assert.Null(Blueprints.Find("test/widget"));
+    }
+
+    sealed class SizeWitness : Component
+    {
+        public Vector2 SeenAtCreation;
+        protected override void OnCreated() => SeenAtCreation = Rect.Size;
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void CreatedHooksSeeLaidOutSizes(bool active)
+    {
+        var blueprint = new Blueprint("column", () =>
+        {
+            var column = new SceneObject("column", ui: true);
+            (column.Rect.AnchorMin, column.Rect.AnchorMax, column.Rect.SizeDelta) = (default, Vector2.One, default);
+            column.Add<VerticalLayout>().ExpandsWidth = true;
+            new SceneObject("row", column.Transform).Add<SizeWitness>().SceneObject.Add<LayoutElement>().PreferredHeight = 30;
+            return column;
+        });
+        var screen = new SceneObject("screen", ui: true).Rect;
+        screen.SizeDelta = new(400, 800);
+        var made = blueprint.Instantiate(screen, active);
+        Assert.Equal(active, made.ActiveInHierarchy);
+        made.SetActive(true);
+        Assert.Equal(new(400, 30), made.GetInChildren<SizeWitness>()!.SeenAtCreation);
     }
 
     [Fact]
