@@ -1,0 +1,40 @@
+using Dravik.Engine.Logging;
+using Dravik.Engine.Storage;
+using Dravik.Engine.Timing;
+
+namespace Dravik.Game.Tests.Util;
+
+/// <summary>A main thread, a clock and a store in the test's hand, without a game.</summary>
+public abstract class FrameTests : IDisposable
+{
+    readonly SynchronizationContext? before = SynchronizationContext.Current;
+    readonly LogSink sink = Log.Sink;
+
+    protected List<string> Errors { get; } = [];
+    protected ManualDate Date { get; } = new(new(2025, 6, 1));
+
+    protected FrameTests()
+    {
+        MainThread.Install();
+        Clock.Start(Date);
+        PreferenceStore.Current = new();
+        Log.Sink = (level, message, error) =>
+        {
+            if (level == LogLevel.Error) Errors.Add(error?.Message ?? message);
+        };
+    }
+
+    protected static void Frame(double seconds = 0.1)
+    {
+        Clock.Step(seconds);
+        MainThread.RunPosted();
+    }
+
+    public virtual void Dispose()
+    {
+        MainThread.Stop();
+        SynchronizationContext.SetSynchronizationContext(before);
+        Log.Sink = sink;
+        Clock.Start();
+    }
+}
