@@ -23,6 +23,8 @@ public abstract class Tween
     public const Ease DefaultEase = Ease.OutQuad;
     public const LoopType DefaultLoopType = LoopType.Restart;
 
+    const double LongestFirstStep = 1 / 30d;
+
     /// <summary>A longer jump skips the rounds in between.</summary>
     const int MostRoundsInStep = 100;
 
@@ -35,7 +37,7 @@ public abstract class Tween
     Ease _ease = DefaultEase;
     Func<float, float>? _curve;
     object? _target, _id;
-    bool _isStarted, _isPaused, _isRewound, _hasReachedEnd;
+    bool _isNew = true, _isStarted, _isPaused, _isRewound, _hasReachedEnd;
     Action? _onStart, _onUpdate, _onRound, _onComplete, _onKill, _waiters;
 
     private protected Tween() => Tweens.Add(this);
@@ -142,6 +144,9 @@ public abstract class Tween
             if (HasLostTarget()) Lose();
             return;
         }
+        // The frame that made the tween may have taken long to build a view. The picture still shows the beginning.
+        if (_isNew) delta = Math.Min(delta, LongestFirstStep);
+        _isNew = false;
         MoveTo(_time + delta);
         FinishAtEnd();
     }

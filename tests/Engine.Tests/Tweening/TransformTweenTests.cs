@@ -18,7 +18,11 @@ public sealed class TransformTweenTests : IDisposable
         World.Clear();
     }
 
-    static void Pass(double seconds) => Tweens.Update(seconds, seconds);
+    static void Pass(double seconds)
+    {
+        Tweens.Update(0, 0);
+        Tweens.Update(seconds, seconds);
+    }
 
     static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} instead of {expected}");

@@ -22,7 +22,11 @@ public sealed class TweenTests : IDisposable
 
     Action Note(string text) => () => _log.Add(text);
 
-    static void Pass(double seconds) => Tweens.Update(seconds, seconds);
+    static void Pass(double seconds)
+    {
+        Tweens.Update(0, 0);
+        Tweens.Update(seconds, seconds);
+    }
 
     [Fact]
     public void StartsWithTheValueOfItsFirstUpdateAndEndsExactly()
@@ -40,6 +44,14 @@ public sealed class TweenTests : IDisposable
         tween.Complete();
         tween.Kill();
         Assert.Equal(["start", "complete"], _log);
+    }
+
+    [Fact]
+    public void ALongFrameDoesNotSwallowTheBeginning()
+    {
+        ValueTo(1, 0.3f);
+        Tweens.Update(0.3, 0.3);
+        Assert.InRange(_value, 0.01f, 0.2f);
     }
 
     [Fact]
@@ -79,7 +91,7 @@ public sealed class TweenTests : IDisposable
         ValueTo(1, 0).Loops(int.MaxValue);
         Tweens.Sequence().Append(ValueTo(1, 0).Loops(int.MaxValue)).Append(ValueTo(2, 0).Loops(-1)).OnComplete(Note("complete"));
         Tweens.Run(0, 1, 0.001f, _ => { }).Loops(-1).OnRound(() => rounds++);
-        for (var i = 0; i < 3; i++) Pass(10_000);
+        for (var i = 0; i < 3; i++) Tweens.Update(10_000, 10_000);
         Assert.Equal(3, calls);
         Assert.True(nothing.IsActive);
         Assert.InRange(rounds, 3, 1000);
@@ -233,7 +245,7 @@ public sealed class TweenTests : IDisposable
             ValueTo(8, 1).Id("group");
         });
         Tweens.Run(0, 1, 1, _ => { }).Id("group").OnComplete(Note("never"));
-        Pass(1);
+        Tweens.Update(0, 0);
         Assert.Equal(0, _value);
         Assert.True(Tweens.IsTweening("group"));
         Assert.Equal(1, Tweens.Complete("group"));
@@ -246,6 +258,7 @@ public sealed class TweenTests : IDisposable
     {
         Tweens.After(1, Note("game"));
         Tweens.After(1, Note("real")).Unscaled();
+        Tweens.Update(0, 0);
         Tweens.Update(0, 1);
         Assert.Equal(["real"], _log);
     }

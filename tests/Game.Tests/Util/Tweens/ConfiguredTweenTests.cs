@@ -19,7 +19,11 @@ public sealed class ConfiguredTweenTests : IDisposable
         World.Clear();
     }
 
-    static void Pass(double seconds) => Running.Update(seconds, seconds);
+    static void Pass(double seconds)
+    {
+        Running.Update(0, 0);
+        Running.Update(seconds, seconds);
+    }
 
     [Fact]
     public void StepsThereRestsAndStepsBack()
