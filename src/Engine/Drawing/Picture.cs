@@ -44,7 +44,12 @@ public abstract class Picture
         return Found[name] = picture;
     }
 
-    internal static void Forget() => Found.Clear();
+    /// <summary>The next program may ship others.</summary>
+    internal static void Forget()
+    {
+        Found.Clear();
+        ObjectPicture.Wanted.Clear();
+    }
 }
 
 /// <summary>A scene object seen by a small camera of its own, drawn once into a texture.</summary>

@@ -45,6 +45,7 @@ public static class Interface
         dispatcher.Clear();
         Layouts.Clear();
         TextureCache.Clear();
+        Picture.Forget();
         painter.Quads.Clear();
         NeedsDrawing = true;
     }

@@ -61,7 +61,6 @@ public static class Layouts
 
     static void Arrange(RectTransform rect, int axis)
     {
-        if (!rect.SceneObject.ActiveSelf) return;
         var components = rect.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
         {
@@ -73,7 +72,7 @@ public static class Layouts
         for (var i = 0; i < components.Count; i++)
             if (components[i] is LayoutGroup { Enabled: true } group) group.Arrange(axis);
         foreach (var child in rect.ChildList)
-            if (child is RectTransform childRect) Arrange(childRect, axis);
+            if (child is RectTransform { SceneObject.ActiveSelf: true } inner) Arrange(inner, axis);
     }
 
     /// <summary>

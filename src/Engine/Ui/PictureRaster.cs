@@ -17,10 +17,13 @@ struct PictureRaster
     /// <summary>What a texture holds, in whole pixels: the picture with its borders, and the overhang around it.</summary>
     sealed record Sheet(Picture Picture, float Scale, int Width, int Height, int Slice)
     {
-        public Vector4 Border { get; } = Round(Picture.Border * Scale);
+        public Vector4 Border { get; } = BorderOf(Picture, Scale, Slice);
         public Vector4 Overhang { get; } = Round(Picture.Overhang * Scale);
         public bool Stretches(int axis) => axis == 0 ? Border.X + Border.Z > 0 : Border.Y + Border.W > 0;
     }
+
+    /// <summary>A slice of a turn can't be stretched.</summary>
+    static Vector4 BorderOf(Picture picture, float scale, int slice) => slice < Slices ? default : Round(picture.Border * scale);
 
     static Vector4 Round(Vector4 value) => new(MathF.Ceiling(value.X), MathF.Ceiling(value.Y), MathF.Ceiling(value.Z), MathF.Ceiling(value.W));
 
@@ -76,7 +79,7 @@ struct PictureRaster
             scale = sheet!.Scale;
         }
 
-        var border = Round(picture.Border * scale);
+        var border = BorderOf(picture, scale, slice);
         var width = Length(target.Width, border.X + border.Z, scale);
         var height = Length(target.Height, border.Y + border.W, scale);
         if (!isNew && !rests)

@@ -99,11 +99,12 @@ sealed class PointerDispatcher
     {
         var e = now.Event;
         // A mouse often stands still in the very frame of its release: the end still tells the movement before.
-        if (position != e.Position || !Pointer.WentUp()) e.Delta = position - e.Position;
+        var moved = position != e.Position;
+        if (moved || !Pointer.WentUp()) e.Delta = position - e.Position;
         e.Position = position;
         if (!now.SoughtDrag && Vector2.Distance(position, e.PressPosition) >= DragThreshold * Screen.Height) BeginDrag(now);
         if (now.Dragged is { ActiveInHierarchy: false }) EndDrag(now);
-        else if (now.Dragged != null && e.Delta != default) Send<IDrag>(now.Dragged, e, static (part, e) => part.OnDrag(e));
+        else if (now.Dragged != null && moved) Send<IDrag>(now.Dragged, e, static (part, e) => part.OnDrag(e));
     }
 
     void BeginDrag(Press now)

@@ -1,0 +1,152 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Logging;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Xunit;
+
+namespace Dravik.Engine.Tests.Ui;
+
+public sealed class PointerEventTests : IDisposable
+{
+    readonly Stage stage = new();
+    static readonly List<string> heard = [];
+
+    public PointerEventTests() => heard.Clear();
+    public void Dispose() => stage.Dispose();
+
+    sealed class Button : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
+    {
+        public string Name = "";
+        public void OnPointerDown(PointerEvent e) => heard.Add("down" + Name);
+        public void OnPointerUp(PointerEvent e) => heard.Add("up" + Name);
+        public void OnPointerClick(PointerEvent e) => heard.Add("click" + Name);
+        public void OnPointerEnter(PointerEvent e) => heard.Add("enter" + Name);
+        public void OnPointerExit(PointerEvent e) => heard.Add("exit" + Name);
+    }
+
+    sealed class Handle : Component, IDragBegin, IDrag, IDragEnd
+    {
+        public void OnDragBegin(PointerEvent e) => heard.Add("begin");
+        public void OnDrag(PointerEvent e) => heard.Add($"drag {e.Delta.X}");
+        public void OnDragEnd(PointerEvent e) => heard.Add($"end {e.Delta.X}");
+    }
+
+    sealed class Broken : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => throw new InvalidOperationException("broken");
+    }
+
+    Button AddButton(string name = "", float x = 0, Component? under = null)
+    {
+        var button = stage.Add<Image>(x, under: under).SceneObject.Add<Button>();
+        button.Name = name;
+        return button;
+    }
+
+    [Fact]
+    public void AClickIsAPressAndReleaseOverTheSameObject()
+    {
+        AddButton();
+        stage.Press(0, 0);
+        stage.Release();
+        Assert.Equal(["enter", "down", "up", "click"], heard);
+        heard.Clear();
+        stage.Press(0, 0);
+        stage.MoveTo(300, 0);
+        Assert.True(Pointer.IsOverInterface);
+        stage.Release();
+        Assert.Equal(["down", "exit", "up"], heard);
+        stage.MoveTo(300, 1);
+        Assert.False(Pointer.IsOverInterface);
+    }
+
+    [Fact]
+    public void OnlyTheTopmostIsHitAndEventsRiseToTheNearestListener()
+    {
+        AddButton("below");
+        var above = AddButton("above");
+        stage.Add<TextLabel>(under: above).Text = "OK";
+        stage.Press(0, 0);
+        stage.Release();
+        Assert.Equal(["enterabove", "downabove", "upabove", "clickabove"], heard);
+    }
+
+    [Fact]
+    public void GroupsAndMasksDecideWhatIsHit()
+    {
+        AddButton("below");
+        var group = stage.Add<CanvasGroup>();
+        var above = AddButton("above", under: group);
+        group.Alpha = 0;
+        group.Interactable = false;
+        Assert.Same(above.SceneObject, Interface.HitTest(Stage.Pixel(0, 0))!.SceneObject);
+        stage.Press(0, 0);
+        stage.Release();
+        Assert.Empty(heard);
+        group.BlocksRaycasts = false;
+        stage.Press(0, 0);
+        stage.Release();
+        Assert.Contains("clickbelow", heard);
+
+        var mask = stage.Add<RectMask>(x: 300, width: 40);
+        AddButton(under: mask);
+        Assert.NotNull(Interface.HitTest(Stage.Pixel(300, 0)));
+        Assert.Null(Interface.HitTest(Stage.Pixel(330, 0)));
+    }
+
+    [Fact]
+    public void ADragTakesTheClickAndTellsItsLastMovementAtTheEnd()
+    {
+        var handle = stage.Add<HitArea>(width: 800).SceneObject.Add<Handle>();
+        AddButton(under: handle);
+        stage.Press(0, 0);
+        stage.MoveTo(10, 0);
+        Assert.DoesNotContain("begin", heard);
+        stage.MoveTo(40, 0);
+        stage.Release();
+        Assert.Equal(["enter", "down", "up", "begin", "drag 15", "end 15"], heard);
+    }
+
+    [Theory]
+    [InlineData("focus")]
+    [InlineData("closed")]
+    [InlineData("destroyed")]
+    [InlineData("minimised")]
+    public void EveryDragEnds(string reason)
+    {
+        var handle = stage.Add<HitArea>(width: 800).SceneObject.Add<Handle>();
+        stage.Press(0, 0);
+        stage.MoveTo(100, 0);
+        if (reason == "focus") stage.Host.LoseFocus();
+        if (reason == "closed") handle.SceneObject.SetActive(false);
+        if (reason == "destroyed") handle.SceneObject.Destroy();
+        if (reason == "minimised")
+        {
+            stage.Host.Minimise(true);
+            stage.Host.Minimise(false);
+        }
+        stage.Host.Frames(2);
+        Assert.Single(heard, "begin");
+        Assert.Single(heard, item => item.StartsWith("end", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void AnErrorInOneListenerIsLoggedAndTheOthersStillHear()
+    {
+        var sink = Log.Sink;
+        var errors = 0;
+        Log.Sink = (_, _, _) => errors++;
+        try
+        {
+            stage.Add<Image>().SceneObject.Add<Broken>().SceneObject.Add<Button>();
+            stage.Press(0, 0);
+            stage.Release();
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+        Assert.Contains("click", heard);
+        Assert.Equal(1, errors);
+    }
+}
