@@ -1,5 +1,7 @@
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
 using Dravik.Engine.Logging;
+using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
@@ -80,6 +82,8 @@ public sealed class FrameLoop
         MainThread.Stop();
         InputFeed.Clear();
         Screen.Reset();
+        SceneLighting.Reset();
+        Collisions.Gravity = Collisions.EarthGravity;
         Clock.Start();
     }
 

@@ -3,7 +3,9 @@ namespace Dravik.Engine.Physics;
 /// <summary>Asks which colliders stand in the way, with the poses of this moment.</summary>
 public static class Collisions
 {
-    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+    internal static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
+
+    public static Vector3 Gravity { get; set; } = EarthGravity;
 
     /// <summary>The nearest hit of a ray. A box around the ray's origin is not hit.</summary>
     public static bool Raycast(Ray ray, out RayHit hit, float maxDistance = float.PositiveInfinity)

@@ -55,7 +55,7 @@ public sealed class Canvas : Component
         Interface.NeedsDrawing = true;
     }
 
-    void Fit() => Rect.SetRoot(Screen.Size / Scale, new(Screen.Size / 2, 0), Scale);
+    internal void Fit() => Rect.SetRoot(Screen.Size / Scale, new(Screen.Size / 2, 0), Scale);
 
     void Enter()
     {

@@ -68,6 +68,7 @@ public static class Layouts
             if (components[i] is FitContent fit && fit.Fits(axis)) rect.SetSize(axis, PreferredSize(rect, axis));
             if (components[i] is FitAspect aspect) aspect.Fit();
             if (components[i] is FillWindow window) window.Fit();
+            if (components[i] is Canvas canvas) canvas.Fit();
         }
         for (var i = 0; i < components.Count; i++)
             if (components[i] is LayoutGroup { Enabled: true } group) group.Arrange(axis);
