@@ -1,9 +1,8 @@
 using Dravik.Engine.Assets;
-using Dravik.Util.Collections;
 
 namespace Dravik.Ui.Views;
 
-/// <summary>Asks for the view of this name.</summary>
+/// <summary>Asks for the view of this name. Every entity with a view that was asked for has one.</summary>
 [Game]
 public sealed class AssetComponent : IComponent { public string Value; }
 
@@ -11,7 +10,7 @@ public sealed class AssetComponent : IComponent { public string Value; }
 [Game]
 public sealed class AssetReferenceComponent : IComponent { public Blueprint Value; }
 
-/// <summary>Whoever asked for the view waits for the player's answer.</summary>
+/// <summary>Whoever asked for the view waits for the player's answer, which the view gives.</summary>
 [Game]
 public sealed class AsyncCanvasViewComponent : IComponent { public TaskCompletionSource<bool> Value; }
 
@@ -26,9 +25,10 @@ public sealed class ParentComponent : IComponent { public IView? Value; }
 [Game]
 public sealed class PooledComponent : IComponent;
 
+/// <summary>Views of one asset that nobody uses, the last returned on top.</summary>
 [Game]
 public sealed class ObjectPoolComponent : IComponent
 {
     [Indexed(Unique = true)] public string Id;
-    public ObjectPool<IView> Value;
+    public Stack<IView> Value;
 }

@@ -6,6 +6,13 @@ namespace Dravik.Util.Objects;
 /// <summary>The edges of a rectangle as insets: a larger value moves any of them inwards.</summary>
 public static class RectTransformExtensions
 {
+    /// <summary>Fills the parent.</summary>
+    public static void Stretch(this RectTransform rect)
+    {
+        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, Vector2.Zero);
+    }
+
     public static void SetLeft(this RectTransform rect, float left) => rect.OffsetMin = rect.OffsetMin with { X = left };
     public static void SetBottom(this RectTransform rect, float bottom) => rect.OffsetMin = rect.OffsetMin with { Y = bottom };
     public static void SetRight(this RectTransform rect, float right) => rect.OffsetMax = rect.OffsetMax with { X = -right };

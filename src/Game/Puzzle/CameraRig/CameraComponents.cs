@@ -1,4 +1,4 @@
-namespace Dravik.Puzzle.Camera;
+namespace Dravik.Puzzle.CameraRig;
 
 /// <summary>The camera that sees the puzzle.</summary>
 [Game, SingleInstance]

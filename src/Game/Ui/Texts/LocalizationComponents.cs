@@ -1,4 +1,4 @@
-namespace Dravik.Ui.Localization;
+namespace Dravik.Ui.Texts;
 
 /// <summary>The name of the player's language.</summary>
 [App, SingleInstance, AnyEvent]

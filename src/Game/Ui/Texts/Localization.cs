@@ -1,4 +1,4 @@
-namespace Dravik.Ui.Localization;
+namespace Dravik.Ui.Texts;
 
 /// <summary>The game's texts in the player's language.</summary>
 public sealed class Localization;

@@ -1,0 +1,9 @@
+using Dravik.Engine.Drawing;
+using Dravik.Ui.Views;
+
+namespace Dravik.Ui.Canvases;
+
+public class CameraView : EngineView
+{
+    public Camera Camera;
+}

@@ -1,0 +1,49 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Views;
+
+namespace Dravik.Ui.Canvases;
+
+/// <summary>What all views hang under. The app's canvas lies above the game's.</summary>
+public static class CanvasesLayout
+{
+    [Blueprint("SafeGameCanvas")]
+    static SceneObject GameCanvas() => SafeCanvas("SafeGameCanvas", order: 0);
+
+    [Blueprint("SafeAppCanvas")]
+    static SceneObject AppCanvas() => SafeCanvas("SafeAppCanvas", order: 10);
+
+    /// <summary>Shows the backdrop while no game brings a camera of its own.</summary>
+    [Blueprint("AppCamera")]
+    static SceneObject AppCamera()
+    {
+        var root = new SceneObject("AppCamera");
+        root.Transform.Position = new(0, 0, -10);
+        var view = root.Add<CameraView>();
+        view.Camera = root.Add<Camera>();
+        view.Camera.IsOrthographic = true;
+        return root;
+    }
+
+    static SceneObject SafeCanvas(string name, int order)
+    {
+        var root = new SceneObject(name, ui: true);
+        root.Add<Canvas>().Order = order;
+        var view = root.Add<SafeCanvasView>();
+        view.UnsafeBackground = Layer("UnsafeBackground");
+        view.Content = Layer("Content");
+        view.UnsafeForeground = Layer("UnsafeForeground");
+        view.UnsafeBackground.SceneObject.Add<FillWindow>();
+        view.UnsafeForeground.SceneObject.Add<FillWindow>();
+        return root;
+
+        EngineView Layer(string layer)
+        {
+            var made = new SceneObject(layer, root.Transform);
+            made.Rect.Stretch();
+            return made.Add<EngineView>();
+        }
+    }
+}
