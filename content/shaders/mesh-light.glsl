@@ -120,7 +120,7 @@ void main()
     open *= 1.0 - 0.3 * fullAt(worldPosition + normal * 0.9 + vec3(0.0, 1.1, 0.0));
 
     // Soft light wraps around the edge to the shade; the sky lights what looks up a little more.
-    vec3 light = (ambientColor * mix(0.85, 1.1, above) + lightColor * smoothstep(-0.5, 1.0, towards) * 0.6) * open;
+    vec3 light = (ambientColor * mix(0.92, 1.08, above) + lightColor * smoothstep(-0.8, 1.0, towards) * 0.55) * open;
     // Shade keeps its colour: the darker, the fuller.
     vec3 lit = made.color * light;
     float grey = dot(lit, vec3(0.3, 0.59, 0.11));

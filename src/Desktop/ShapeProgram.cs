@@ -32,7 +32,7 @@ public sealed class ShapeProgram(string level) : IProgram
         taken.UnionWith(cells);
         var bounds = Bounds.FromMinMax(cells.Select(cell => (Vector3)cell).Aggregate(Vector3.Min), cells.Select(cell => (Vector3)cell).Aggregate(Vector3.Max));
         center = bounds.Center;
-        distance = wantedDistance = (bounds.Extents + Vector3.One / 2).Length() * 3.6f;
+        distance = wantedDistance = (bounds.Extents + Vector3.One / 2).Length() * 4.1f;
 
         var lens = new SceneObject("Camera").Add<Camera>();
         lens.FieldOfView = 40;

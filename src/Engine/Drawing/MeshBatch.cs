@@ -12,6 +12,13 @@ internal struct Instance(in Matrix4x4 pose, Color color, float mark, float glow)
     public Vector4 Color = new(color.R, color.G, color.B, color.A);
     public Vector2 MarkAndGlow = new(mark, glow);
 
+    /// <summary>Where a point of the mesh is in the world.</summary>
+    public readonly Vector3 Place(Vector3 local)
+    {
+        var point = new Vector4(local, 1);
+        return new(Vector4.Dot(X, point), Vector4.Dot(Y, point), Vector4.Dot(Z, point));
+    }
+
     public static readonly int Size = Marshal.SizeOf<Instance>();
 }
 

@@ -34,7 +34,7 @@ internal sealed class Occlusion
             if (reach.X > LargestBody) continue;
             foreach (ref readonly var instance in batch.Instances)
             {
-                var place = Place(instance, batch.Mesh.Bounds.Center);
+                var place = instance.Place(batch.Mesh.Bounds.Center);
                 (min, max) = (Vector3.Min(min, place - reach), Vector3.Max(max, place + reach));
             }
         }
@@ -64,7 +64,7 @@ internal sealed class Occlusion
             for (var x = 0; x < parts.X; x++)
                 for (var y = 0; y < parts.Y; y++)
                     for (var z = 0; z < parts.Z; z++)
-                        Add(Place(instance, bounds.Min + step * new Vector3(x + 0.5f, y + 0.5f, z + 0.5f)), weight);
+                        Add(instance.Place(bounds.Min + step * new Vector3(x + 0.5f, y + 0.5f, z + 0.5f)), weight);
     }
 
     /// <summary>Shares a point among the eight cells around it.</summary>
@@ -79,12 +79,6 @@ internal sealed class Occlusion
         for (var i = 0; i < 8; i++)
             sums[first + corners[i]] += weight
                 * ((i & 1) == 0 ? 1 - right : right) * ((i & 2) == 0 ? 1 - up : up) * ((i & 4) == 0 ? 1 - far : far);
-    }
-
-    static Vector3 Place(in Instance instance, Vector3 local)
-    {
-        var point = new Vector4(local, 1);
-        return new(Vector4.Dot(instance.X, point), Vector4.Dot(instance.Y, point), Vector4.Dot(instance.Z, point));
     }
 
     static float Largest(Vector3 size) => MathF.Max(size.X, MathF.Max(size.Y, size.Z));

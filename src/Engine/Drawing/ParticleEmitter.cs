@@ -100,6 +100,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     void IUpdated.Update()
     {
         var delta = IgnoresTimeScale ? Clock.UnscaledDeltaTime : Clock.DeltaTime;
+        if (particles.Count > 0 && Transform is RectTransform) Ui.Interface.NeedsDrawing = true;
         Move(delta);
         if (emittingFor < 0) return;
         owed += MathF.Min(delta, Seconds - emittingFor) * PerSecond;

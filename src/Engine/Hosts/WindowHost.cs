@@ -123,9 +123,9 @@ public sealed class WindowHost : Host
             input.Read();
             loop.Step(options.Frames == null ? seconds : 1 / 60.0);
 
-            Raylib.BeginDrawing();
-            renderer.Draw();
             if (frame == options.Frames) Quit(ExitCode);
+            Raylib.BeginDrawing();
+            renderer.Draw(isFine: IsQuitting && options.Picture != null);
             if (IsQuitting && options.Picture != null) SavePicture(options.Picture);
             Raylib.EndDrawing();
         }

@@ -3,9 +3,12 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Raylib_cs;
 using Color = Dravik.Engine.Maths.Color;
-using Material = Dravik.Engine.Drawing.Material;
 
 namespace Dravik.Engine.Hosts;
+
+/// <summary>How a stage is seen and lit.</summary>
+internal readonly record struct View(
+    Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip, Vector3 ToLight, Color LightColor, bool HasFog);
 
 /// <summary>
 /// Draws a frame: solid meshes, the backdrop behind them, what lets light through, then the interface. All matrices
@@ -30,28 +33,27 @@ internal sealed unsafe class WindowRenderer
         Rlgl.LoadVertexBuffer(corners, 3 * sizeof(Vector2), false);
         Vertices.Describe(0, sizeof(Vector2), 2);
         Rlgl.DisableVertexArray();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    /// <summary>How the world is seen.</summary>
-    public readonly record struct Eye(Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip);
-
-    public void Draw()
+    /// <param name="isFine">Smoothes every edge of the scene whatever the driver offers. Too slow for play.</param>
+    public void Draw(bool isFine = false)
     {
         WindowMesh.Clean();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        ObjectPhotographer.TakeNext(this);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         if (Camera.Main is { } camera)
         {
-            var eye = new Eye(camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection * PortraitInWindow);
-            DrawStage(Stage.Current, eye, () => DrawBackdrop(camera));
+            if (isFine) DrawFine(camera);
+            else DrawScene(camera);
         }
         DrawInterface();
     }
 
-    public void DrawStage(Stage stage, in Eye eye, Action? behind = null)
+    public void DrawStage(Stage stage, in View view, Camera? withBackdrop = null)
     {
-        drawing.Begin(eye.Position, eye.Rotation);
+        drawing.Begin(view.Position, view.Rotation);
         stage.Prepare(drawing);
         var hasChanged = false;
         foreach (var batch in stage.Solid) hasChanged |= Upload(batch);
@@ -64,20 +66,50 @@ internal sealed unsafe class WindowRenderer
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        foreach (var batch in stage.Solid) DrawBatch(batch, stage, eye);
-        Rlgl.DisableVertexArray();
-        behind?.Invoke();
+        foreach (var batch in stage.Solid) DrawBatch(batch, stage, view);
+        if (withBackdrop != null) DrawBackdrop(withBackdrop);
         Rlgl.EnableColorBlend();
         foreach (var batch in stage.Transparent)
         {
-            ((WindowBatch)batch.Handle!).Write(batch.SortedFrom(eye.Position), 0, batch.Count);
-            DrawBatch(batch, stage, eye);
+            ((WindowBatch)batch.Handle!).Write(batch.SortedFrom(view.Position), 0, batch.Count);
+            DrawBatch(batch, stage, view);
         }
         Rlgl.DisableVertexArray();
         foreach (var piece in drawing.Sorted())
             flats.Add(WindowTexture.Of(piece.Texture), null, piece.Order > 0, piece.A, piece.B, piece.C, piece.D);
-        flats.Draw(eye.ToClip);
+        flats.Draw(view.ToClip);
         Rlgl.DisableDepthTest();
+    }
+
+    /// <summary>Covers the open canvas or the window with a texture.</summary>
+    public void Fill(uint texture)
+    {
+        flats.Add(texture, null, true,
+            new(new(-1, -1, 0), new(0, 0), Vector4.One), new(new(-1, 1, 0), new(0, 1), Vector4.One),
+            new(new(1, 1, 0), new(1, 1), Vector4.One), new(new(1, -1, 0), new(1, 0), Vector4.One));
+        Rlgl.EnableColorBlend();
+        flats.Draw(Matrix4x4.Identity);
+    }
+
+    void DrawScene(Camera camera)
+    {
+        var light = DirectionalLight.Main;
+        var view = new View(
+            camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection * PortraitInWindow,
+            light == null ? Vector3.UnitY : -light.Transform.Forward, light == null ? Color.Black : light.Color * light.Intensity,
+            SceneLighting.Fog);
+        DrawStage(Stage.Current, view, camera);
+    }
+
+    void DrawFine(Camera camera)
+    {
+        var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var finer = Math.Max(width, height) <= 2048 ? 4 : 2;
+        using var canvas = new WindowCanvas(width * finer, height * finer);
+        canvas.Open();
+        DrawScene(camera);
+        canvas.Close();
+        Fill(canvas.Texture);
     }
 
     /// <summary>Says whether anything has changed.</summary>
@@ -95,32 +127,31 @@ internal sealed unsafe class WindowRenderer
         return from <= to;
     }
 
-    void DrawBatch(MeshBatch batch, Stage stage, in Eye eye)
+    void DrawBatch(MeshBatch batch, Stage stage, in View view)
     {
-        Prepare(batch, stage.Occlusion, eye);
+        Prepare(batch, stage.Occlusion, view);
         ((WindowBatch)batch.Handle!).Draw(batch.Count);
     }
 
-    void Prepare(MeshBatch batch, Occlusion occlusion, in Eye eye)
+    void Prepare(MeshBatch batch, Occlusion occlusion, in View view)
     {
         var (mesh, material) = (batch.Mesh, batch.Material);
         if (!surfaces.TryGetValue(material.Surface, out var shader))
             surfaces[material.Surface] = shader = WindowShader.LoadSurface(material.Surface);
         shader.Use();
-        shader.Set("toClip", eye.ToClip);
-        shader.Set("eye", eye.Position);
+        shader.Set("toClip", view.ToClip);
+        shader.Set("eye", view.Position);
+        shader.Set("toLight", view.ToLight);
+        shader.Set("lightColor", view.LightColor);
+        shader.Set("ambientColor", SceneLighting.Ambient);
         shader.Set("meshCenter", mesh.Bounds.Center);
         shader.Set("meshExtents", mesh.Bounds.Extents);
         shader.SetSlot("fullness", OcclusionSlot);
         shader.Set("fullnessCorner", new Vector4(occlusion.Corner, 1 / occlusion.CellSize));
         shader.Set("fullnessCount", (Vector3)occlusion.Count);
-        var light = DirectionalLight.Main;
-        shader.Set("toLight", light == null ? Vector3.UnitY : -light.Transform.Forward);
-        shader.Set("lightColor", light == null ? Color.Black : light.Color * light.Intensity);
-        shader.Set("ambientColor", SceneLighting.Ambient);
         shader.Set("fogColor", SceneLighting.FogColor);
         shader.Set("fog", new Vector4(
-            SceneLighting.Fog ? 1 + (int)SceneLighting.FogMode : 0, SceneLighting.FogDensity, SceneLighting.FogStart, SceneLighting.FogEnd));
+            view.HasFog ? 1 + (int)SceneLighting.FogMode : 0, SceneLighting.FogDensity, SceneLighting.FogStart, SceneLighting.FogEnd));
         foreach (var (name, value) in material.Numbers) shader.Set(name, value);
     }
 
@@ -131,25 +162,23 @@ internal sealed unsafe class WindowRenderer
         backdrop.Set("bottom", camera.BackgroundBottom);
         Rlgl.EnableVertexArray(wholeWindow);
         Rlgl.DrawVertexArray(0, 3);
-        Rlgl.DisableVertexArray();
     }
 
     void DrawInterface()
     {
-        quads.Clear();
         Interface.Draw(quads);
         if (quads.Count == 0) return;
+        var window = Screen.Window;
         foreach (var quad in quads)
         {
             var color = FlatDrawing.Premultiplied(quad.Color);
             var (min, max) = (quad.Source.Min, quad.Source.Max);
-            var clip = quad.Clip is { } rect ? rect with { X = rect.X - Screen.Window.X, Y = rect.Y - Screen.Window.Y } : (Rect?)null;
+            var clip = quad.Clip is { } rect ? rect with { X = rect.X - window.X, Y = rect.Y - window.Y } : (Rect?)null;
             flats.Add(WindowTexture.Of(quad.Texture), clip, true,
                 new(new(quad.A, 0), new(min.X, max.Y), color), new(new(quad.B, 0), min, color),
                 new(new(quad.C, 0), new(max.X, min.Y), color), new(new(quad.D, 0), max, color));
         }
         Rlgl.EnableColorBlend();
-        var window = Screen.Window;
         flats.Draw(Matrix4x4.CreateTranslation(-window.Center.X, -window.Center.Y, 0)
             * Matrix4x4.CreateScale(2 / window.Width, 2 / window.Height, 1));
     }

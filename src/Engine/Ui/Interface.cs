@@ -77,8 +77,11 @@ public static class Interface
             if (components[i] is RectMask mask) painter.Clip = clip is { } outer ? mask.OnScreen.Intersect(outer) : mask.OnScreen;
         }
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Graphic { IsActiveAndEnabled: true } graphic && graphic.Color.A * painter.Alpha > 0)
-                graphic.Draw(painter);
+        {
+            if (!components[i].IsActiveAndEnabled) continue;
+            if (components[i] is Graphic graphic && graphic.Color.A * painter.Alpha > 0) graphic.Draw(painter);
+            if (components[i] is ParticleEmitter emitter) emitter.Draw(painter.Quads, painter.Alpha, painter.Clip);
+        }
         foreach (var child in place.ChildList) Gather(child);
         (painter.Alpha, painter.Clip) = (alpha, clip);
     }

@@ -1,0 +1,82 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Logging;
+using Raylib_cs;
+using Color = Dravik.Engine.Maths.Color;
+using Texture = Dravik.Engine.Drawing.Texture;
+
+namespace Dravik.Engine.Hosts;
+
+/// <summary>Makes the textures of pictures that show a scene object by itself.</summary>
+internal static class ObjectPhotographer
+{
+    const int Size = 384;
+    const int Finer = 4;
+    const float Filled = 0.94f;
+
+    /// <summary>One a frame, so that a page full of them opens at once.</summary>
+    public static void TakeNext(WindowRenderer renderer)
+    {
+        if (ObjectPicture.Wanted is not [var picture, ..] wanted) return;
+        wanted.RemoveAt(0);
+        using var large = new WindowCanvas(Size * Finer, Size * Finer);
+        large.Open();
+        try
+        {
+            Stage.Aside(stage => Draw(picture, stage, renderer));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The picture \"{picture.Key}\" can't be drawn", error);
+        }
+        large.Close();
+        var small = new WindowCanvas(Size, Size);
+        small.Open();
+        renderer.Fill(large.Texture);
+        small.Close();
+        picture.Texture = new Texture(null) { Handle = small.Release() };
+    }
+
+    static void Draw(ObjectPicture picture, Stage stage, WindowRenderer renderer)
+    {
+        var made = new Blueprint(picture.Key, picture.Author).Instantiate();
+        try
+        {
+            var rotation = Rotations.Euler(picture.CameraAngles);
+            var (center, half) = Frame(stage, Quaternion.Conjugate(rotation));
+            var eye = rotation.Rotate(center - new Vector3(0, 0, half * 8));
+            // Textures begin at the top, the canvas begins at the bottom: the picture is drawn upside down.
+            var toClip = Camera.ViewFrom(eye, rotation) * new Matrix4x4(
+                1 / half, 0, 0, 0,
+                0, -1 / half, 0, 0,
+                0, 0, 1 / (half * 8), 0,
+                0, 0, -1, 1);
+            Rlgl.SetCullFace(0);
+            renderer.DrawStage(stage, new(eye, rotation, toClip, rotation.Rotate(Vector3.Normalize(new(-0.42f, 0.85f, -0.62f))), Color.White, false));
+        }
+        finally
+        {
+            Rlgl.SetCullFace(1);
+            made.DestroyNow();
+        }
+    }
+
+    /// <summary>The middle of what there is, in the camera's turn, and half the height that shows all of it.</summary>
+    static (Vector3 Center, float Half) Frame(Stage stage, Quaternion turn)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var batch in stage.Solid.Concat(stage.Transparent))
+        {
+            batch.Refresh();
+            foreach (var instance in batch.Instances)
+                foreach (var vertex in batch.Mesh.Vertices)
+                {
+                    var point = turn.Rotate(instance.Place(vertex));
+                    (min, max) = (Vector3.Min(min, point), Vector3.Max(max, point));
+                }
+        }
+        if (min.X > max.X) return (default, 1);
+        var size = max - min;
+        return ((min + max) / 2, MathF.Max(MathF.Max(size.X, size.Y), size.Z / 8) / 2 / Filled);
+    }
+}
