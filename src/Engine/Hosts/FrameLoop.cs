@@ -3,6 +3,7 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -42,6 +43,7 @@ public sealed class FrameLoop
             ("removal", World.RemoveDestroyed),
             ("layout", Interface.Layout),
             ("touches", Touches.Settle),
+            ("preferences", () => PreferenceStore.Current.Save()),
         ];
     }
 
@@ -68,6 +70,7 @@ public sealed class FrameLoop
         (isPaused, isFirst) = (paused, true);
         if (paused) InputFeed.LoseFocus();
         Guard(paused ? "pause" : "resume", () => program.Pause(paused));
+        if (paused) Guard("preferences", PreferenceStore.Current.Flush);
     }
 
     /// <summary>Ends the program and empties the engine for the next one.</summary>
@@ -79,12 +82,14 @@ public sealed class FrameLoop
         Guard("removal of the scene", World.Clear);
         Guard("removal of the tweens", Tweens.Clear);
         Guard("removal of the interface", Interface.Clear);
+        Guard("preferences", PreferenceStore.Current.Flush);
         MainThread.Stop();
         InputFeed.Clear();
         Screen.Reset();
         SceneLighting.Reset();
         Collisions.Gravity = Collisions.EarthGravity;
         Clock.Start();
+        PreferenceStore.Current = new();
     }
 
     static void Guard(string stage, Action run)

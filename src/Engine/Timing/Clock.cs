@@ -1,11 +1,12 @@
 namespace Dravik.Engine.Timing;
 
-/// <summary>The time of the running game. It stands still within a frame, except for the wall clock.</summary>
+/// <summary>The time of the running game. It stands still within a frame, the date too.</summary>
 public static class Clock
 {
     const double LongestStep = 1 / 3.0;
 
     static TimeProvider wallClock = TimeProvider.System;
+    static DateTimeOffset date = wallClock.GetUtcNow();
     static float timeScale = 1;
 
     /// <summary>0 before the first frame.</summary>
@@ -22,13 +23,15 @@ public static class Clock
         set => timeScale = Math.Max(0, value);
     }
 
-    public static DateTime UtcNow => wallClock.GetUtcNow().UtcDateTime;
-    public static DateTime Now => DateTime.SpecifyKind(wallClock.GetLocalNow().DateTime, DateTimeKind.Local);
+    public static DateTime UtcNow => date.UtcDateTime;
+    public static DateTime Now =>
+        DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(date, wallClock.LocalTimeZone).DateTime, DateTimeKind.Local);
 
     /// <summary>Begins anew at frame 0, with the machine's date or one that a test holds.</summary>
     public static void Start(TimeProvider? wallClock = null)
     {
         Clock.wallClock = wallClock ?? TimeProvider.System;
+        date = Clock.wallClock.GetUtcNow();
         (Frame, Time, UnscaledTime, DeltaTime, UnscaledDeltaTime, timeScale) = (0, 0, 0, 0, 0, 1);
     }
 
@@ -37,6 +40,7 @@ public static class Clock
     {
         var delta = Math.Clamp(seconds, 0, LongestStep);
         Frame++;
+        date = wallClock.GetUtcNow();
         UnscaledDeltaTime = (float)delta;
         DeltaTime = (float)(delta * timeScale);
         UnscaledTime += delta;

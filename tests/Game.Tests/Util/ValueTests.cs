@@ -77,7 +77,6 @@ public class ValueTests : FrameTests
     [Fact]
     public void The_date_stands_still_within_a_frame()
     {
-        TimeService.Reset();
         var start = TimeService.Instance.UtcNow;
         Date.Date += TimeSpan.FromHours(1);
         Assert.Equal(start, TimeService.Instance.UtcNow);

@@ -5,32 +5,10 @@ namespace Dravik.Util.Time;
 /// <summary>The date, the same for everything that runs in one frame.</summary>
 public sealed class TimeService
 {
-    int nowFrame = -1, utcNowFrame = -1;
-    DateTime now, utcNow;
+    public static TimeService Instance { get; } = new();
 
-    public static TimeService Instance { get; private set; } = new();
-
-    /// <summary>Forgets the readings of a game that ended.</summary>
-    public static void Reset() => Instance = new();
-
-    public DateTime Now
-    {
-        get
-        {
-            if (nowFrame != Clock.Frame) (now, nowFrame) = (Clock.Now, Clock.Frame);
-            return now;
-        }
-    }
-
-    public DateTime UtcNow
-    {
-        get
-        {
-            if (utcNowFrame != Clock.Frame) (utcNow, utcNowFrame) = (Clock.UtcNow, Clock.Frame);
-            return utcNow;
-        }
-    }
-
+    public DateTime Now => Clock.Now;
+    public DateTime UtcNow => Clock.UtcNow;
     public float DeltaTime => Clock.DeltaTime;
 
     public float TimeScale
