@@ -88,6 +88,7 @@ sealed class PathPicture : Picture
         }
         if (Shape(element) is not { } path) return;
         path.Transform(style.Place);
+        if (Text(element, "fill-rule") == "evenodd") path.FillType = SKPathFillType.EvenOdd;
         var scale = MathF.Sqrt(MathF.Abs(style.Place.ScaleX * style.Place.ScaleY - style.Place.SkewX * style.Place.SkewY));
         layers.Add(new(path, PaintOf(style.Fill, style.Opacity), PaintOf(style.Stroke, style.Opacity), style.StrokeWidth * scale));
     }

@@ -58,7 +58,6 @@ public sealed class ObjectPicture(string name, Func<Scene.SceneObject> author, V
     static readonly List<ObjectPicture> wanted = [];
 
     Texture? texture;
-    bool isWanted;
 
     public Func<Scene.SceneObject> Author { get; } = author;
     public Vector3 CameraAngles { get; } = cameraAngles;
@@ -74,13 +73,12 @@ public sealed class ObjectPicture(string name, Func<Scene.SceneObject> author, V
         get
         {
             if (texture is { IsDisposed: false }) return texture;
-            if (!isWanted) wanted.Add(this);
-            isWanted = true;
+            if (!wanted.Contains(this)) wanted.Add(this);
             return null;
         }
         set
         {
-            (texture, isWanted) = (value, false);
+            texture = value;
             Ui.Interface.NeedsDrawing = true;
         }
     }
