@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace Dravik.Ui.Texts;
+
+/// <summary>Names of languages, which their text files bear.</summary>
+public static class LanguageUtil
+{
+    static readonly (string Code, string Name)[] languages =
+    [
+        ("af", "Afrikaans"), ("ar", "Arabic"), ("eu", "Basque"), ("be", "Belarusian"), ("bg", "Bulgarian"), ("ca", "Catalan"),
+        ("zh", "Chinese"), ("cs", "Czech"), ("da", "Danish"), ("nl", "Dutch"), ("en", "English"), ("et", "Estonian"),
+        ("fo", "Faroese"), ("fi", "Finnish"), ("fr", "French"), ("de", "German"), ("el", "Greek"), ("he", "Hebrew"),
+        ("hu", "Hungarian"), ("is", "Icelandic"), ("id", "Indonesian"), ("it", "Italian"), ("ja", "Japanese"), ("ko", "Korean"),
+        ("lv", "Latvian"), ("lt", "Lithuanian"), ("no", "Norwegian"), ("nb", "Norwegian"), ("nn", "Norwegian"), ("pl", "Polish"),
+        ("pt", "Portuguese"), ("ro", "Romanian"), ("ru", "Russian"), ("sh", "SerboCroatian"), ("sr", "SerboCroatian"),
+        ("hr", "SerboCroatian"), ("bs", "SerboCroatian"), ("sk", "Slovak"), ("sl", "Slovenian"), ("es", "Spanish"),
+        ("sv", "Swedish"), ("th", "Thai"), ("tr", "Turkish"), ("uk", "Ukrainian"), ("vi", "Vietnamese"),
+        ("zh-Hans", "ChineseSimplified"), ("zh-Hant", "ChineseTraditional"),
+    ];
+
+    /// <summary>The language of a culture, or of the nearest one above it that has a name here.</summary>
+    public static string NameOf(CultureInfo culture)
+    {
+        for (var place = culture; !place.Equals(CultureInfo.InvariantCulture); place = place.Parent)
+            if (languages.FirstOrDefault(language => language.Code == place.Name).Name is { } name)
+                return name;
+        return "Unknown";
+    }
+}
