@@ -64,14 +64,14 @@ public sealed class PreferenceStore
     {
         if (writing is { IsCompleted: false }) return;
         EndWrite();
-        if (lastWrite == 0 || Stopwatch.GetElapsedTime(lastWrite) >= Pause) BeginWrite();
+        if (HasNews && (lastWrite == 0 || Stopwatch.GetElapsedTime(lastWrite) >= Pause)) BeginWrite();
     }
 
     /// <summary>Writes what changed and waits for it. Quitting goes through here.</summary>
     public void Flush()
     {
         EndWrite();
-        BeginWrite();
+        if (HasNews) BeginWrite();
         EndWrite();
     }
 
@@ -82,13 +82,14 @@ public sealed class PreferenceStore
         changed = true;
     }
 
+    bool HasNews => changed && path != null;
+
     void BeginWrite()
     {
-        if (path == null || !changed) return;
         changed = false;
         lastWrite = Stopwatch.GetTimestamp();
         var snapshot = new Dictionary<string, object>(values);
-        writing = Task.Run(() => Write(path, snapshot));
+        writing = Task.Run(() => Write(path!, snapshot));
     }
 
     void EndWrite()

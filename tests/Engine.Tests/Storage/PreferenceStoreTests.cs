@@ -1,3 +1,4 @@
+using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 using Xunit;
 
@@ -96,6 +97,21 @@ public sealed class PreferenceStoreTests : IDisposable
         File.Delete(file + ".new");
         store.Flush();
         Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+    }
+
+    [Fact]
+    public void A_program_that_ends_saves_what_it_set_last()
+    {
+        using (new HeadlessHost(new Forgetful(file))) { }
+        Assert.Equal(1, new PreferenceStore(file).GetInt("ended"));
+    }
+
+    sealed class Forgetful(string file) : IProgram
+    {
+        public void Start() => PreferenceStore.Current = new(file);
+        public void Frame() { }
+        public void Pause(bool paused) { }
+        public void Quit() => PreferenceStore.Current.SetInt("ended", 1);
     }
 
     [Fact]

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Util.Objects;
+using Xunit;
+
+namespace Dravik.Game.Tests.Util.Objects;
+
+public sealed class InterfaceHelperTests : IDisposable
+{
+    readonly SceneObject root = new("root", ui: true);
+
+    public void Dispose() => World.Clear();
+
+    static RectTransform Box(Transform parent, float height, float fromTop = 0)
+    {
+        var rect = new SceneObject("box", parent, ui: true).Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0.5f, 1);
+        rect.SizeDelta = new(100, height);
+        rect.AnchoredPosition = new(0, -fromTop);
+        return rect;
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(450, 0.75f)]
+    [InlineData(900, 0.25f)]
+    [InlineData(1390, 0)]
+    public void A_row_is_found_wherever_the_list_is_scrolled_to(float fromTop, float position)
+    {
+        var viewport = Box(root.Transform, 500);
+        var content = Box(viewport, 1400);
+        var row = Box(content, 10, fromTop);
+        var view = root.Add<ScrollView>();
+        (view.Viewport, view.Content) = (viewport, content);
+        foreach (var scrolled in (float[])[0, 300, 900])
+        {
+            content.AnchoredPosition = new(0, scrolled);
+            Assert.Equal(position, view.GetElementNormalizedVerticalPosition(row, 0.45f), 2);
+        }
+        content.SizeDelta = new(100, 400);
+        Assert.Equal(1, view.GetElementNormalizedVerticalPosition(row, 0.45f));
+    }
+
+    [Fact]
+    public void Edges_are_insets_and_can_be_taken_back()
+    {
+        var rect = Box(root.Transform, 50);
+        rect.SetRight(10);
+        rect.SetBottom(4);
+        Assert.Equal((-10, 4), (rect.OffsetMax.X, rect.OffsetMin.Y));
+        var (min, max) = (rect.OffsetMin, rect.OffsetMax);
+        rect.AddRectOffsets(new(1, 2, 3, 4));
+        Assert.Equal((min + new Vector2(1, 4), max - new Vector2(2, 3)), (rect.OffsetMin, rect.OffsetMax));
+        rect.RemoveRectOffsets(new(1, 2, 3, 4));
+        Assert.Equal((min, max), (rect.OffsetMin, rect.OffsetMax));
+    }
+
+    [Fact]
+    public void A_list_is_empty_as_soon_as_its_children_are_destroyed()
+    {
+        var rows = Enumerable.Range(0, 3).Select(_ => Box(root.Transform, 1)).ToArray();
+        root.Transform.DestroyChildren();
+        Assert.Empty(root.Transform.Children);
+        Assert.DoesNotContain(rows, row => row.SceneObject.IsAlive);
+    }
+}
