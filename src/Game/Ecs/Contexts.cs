@@ -24,10 +24,10 @@ public sealed class Contexts
     private static Contexts? _sharedInstance;
 
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
+    [System.Diagnostics.CodeAnalysis.AllowNull]
     public static Contexts sharedInstance
     {
         get => _sharedInstance ??= new Contexts();
-        [param: System.Diagnostics.CodeAnalysis.AllowNull]
         set => _sharedInstance = value;
     }
 

@@ -1,4 +1,110 @@
+using Dravik.App.Games;
+
 namespace Dravik.App.Boot;
 
-/// <summary>The root of all systems, in the order in which they run.</summary>
-public sealed class AppSystems : Feature;
+/// <summary>The root of all systems.</summary>
+public sealed class AppSystems : OrderedFeature
+{
+    static readonly string[] order =
+    [
+        "InitCurrentPlatformSystem",
+        "BackendSystem",
+        "AppUserDataMigrationSystem",
+        "AppInstallUserDataSystem",
+        "PrivacyFeature",
+        "InitRandomSystem",
+        "LocalizationFeature",
+        "InitTrackingSystem",
+        "InitIapServiceSystem",
+        "InitAudioSystem",
+        "SafeAreaSystem",
+        "NotificationFeature",
+        "InitThemesSystem",
+        "ThemeUserDataSystem",
+        "InitAppCanvasSystem",
+        "InitAppCameraSystem",
+        "InitGameCanvasSystem",
+        "AppRatingUserDataSystem",
+        "AdsFeature",
+        "VibrationUserDataSystem",
+        "GoBackSystem",
+        "GdprFeature",
+        "AsyncLoadingSystem",
+        "InitAppStoreSystem",
+        "InitNativeUiSystem",
+        "FirebaseFeature",
+        "ConsentAlertFeature",
+        "AddAdjustSessionCallbackParameterSystem",
+        "AddAdjustGameSwitchSessionCallbackParameterSystem",
+        "GetAdjustAdIdSystem",
+        "SetMaxUserIdSystem",
+        "ReachabilityFeature",
+        "SessionFeature",
+        "PreAttUserDataSystem",
+        "CrossPromoFeature",
+        "AppInitializedSystem",
+        "ViewBarrier",
+        "ModalFeature",
+        "GameUiFeature",
+        "AddViewFromResourcesSystem",
+        "AddViewFromAssetReferenceSystem",
+        "AddViewFromAssetStringSystem",
+        "DynamicLinkSystems",
+        "NotificationSystems",
+        "UpdateConversionValueSystem",
+        "AppEventSystems",
+        "ConfigEventSystems",
+        "InputEventSystems",
+        "GameStateEventSystems",
+        "AudioEventSystems",
+        "GameEventSystems",
+        "BattlePassEventSystems",
+        "AudioFeature",
+        "TapticFeedbackSystem",
+        "AppCleanupSystems",
+        "ConfigCleanupSystems",
+        "InputCleanupSystems",
+        "GameCleanupSystems",
+        "GameStateCleanupSystems",
+        "AudioCleanupSystems",
+        "BattlePassCleanupSystems",
+        "AfterEventsBarrier",
+        "GameSwitcherFeature",
+    ];
+
+    public AppSystems(Contexts contexts) : base(order)
+    {
+        contexts.app.areAllScenesPreloaded = true;
+        var (viewBarrier, afterEventsBarrier) = (new ViewBarrier(), new AfterEventsBarrier());
+        contexts.app.SetAppSystemsViewBarrier(viewBarrier);
+        contexts.app.SetAppSystemsAfterEventsBarrier(afterEventsBarrier);
+
+        AddInOrder(
+            new InitCurrentPlatformSystem(contexts),
+            new InitRandomSystem(),
+            new AppInitializedSystem(contexts),
+            viewBarrier,
+            new AppEventSystems(contexts),
+            new ConfigEventSystems(contexts),
+            new InputEventSystems(contexts),
+            new GameStateEventSystems(contexts),
+            new AudioEventSystems(contexts),
+            new GameEventSystems(contexts),
+            new BattlePassEventSystems(contexts),
+            new AppCleanupSystems(contexts),
+            new ConfigCleanupSystems(contexts),
+            new InputCleanupSystems(contexts),
+            new GameCleanupSystems(contexts),
+            new GameStateCleanupSystems(contexts),
+            new AudioCleanupSystems(contexts),
+            new BattlePassCleanupSystems(contexts),
+            afterEventsBarrier,
+            new GameSwitcherFeature(contexts));
+    }
+}
+
+/// <summary>Holds the active game's systems that run before views are made.</summary>
+public sealed class ViewBarrier : Feature;
+
+/// <summary>Holds the active game's systems that run after listeners have heard of the frame's changes.</summary>
+public sealed class AfterEventsBarrier : Feature;

@@ -1,4 +1,18 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace Dravik.App.Config;
 
-/// <summary>How the app behaves: pauses between ads, versions, privacy dates, screen size.</summary>
-public sealed class AppConfig;
+/// <summary>How the app behaves, whatever game runs in it.</summary>
+public sealed class AppConfig : IValidatableObject
+{
+    /// <summary>The size of the portrait screen in the units that views are authored in.</summary>
+    public required Vector2 ReferenceResolution { get; init; }
+
+    public required bool EnableInstagramButton { get; init; }
+
+    public IEnumerable<ValidationResult> Validate(ValidationContext context)
+    {
+        if (!(ReferenceResolution.X > 0 && ReferenceResolution.Y > 0))
+            yield return new($"{nameof(ReferenceResolution)} has to be above 0.");
+    }
+}

@@ -1,4 +1,7 @@
 namespace Dravik.App.Physics;
 
 /// <summary>Which way things fall, and how fast.</summary>
-public sealed class PhysicsConfig;
+public sealed class PhysicsConfig
+{
+    public required Vector3 Gravity3D { get; init; }
+}

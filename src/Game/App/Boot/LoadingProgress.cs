@@ -1,0 +1,32 @@
+using Dravik.Engine.Timing;
+
+namespace Dravik.App.Boot;
+
+/// <summary>
+/// How far the start-up has come. It creeps towards the next step and halves what is left to it every half second.
+/// </summary>
+public sealed class LoadingProgress(Contexts contexts)
+{
+    const int Steps = 11;
+
+    readonly AppEntity entity = contexts.app.CreateEntity();
+    int step;
+    double stepStart = Clock.UnscaledTime;
+
+    public float Value { get; private set; }
+
+    public void Reach(int step)
+    {
+        (this.step, stepStart) = (step, Clock.UnscaledTime);
+        Update();
+    }
+
+    public void Finish() => Reach(Steps);
+
+    public void Update()
+    {
+        var crept = 1 - Math.Pow(2, -2 * (Clock.UnscaledTime - stepStart));
+        Value = step == Steps ? 1 : (float)((step + crept) / Steps);
+        entity.ReplaceProgress(Value);
+    }
+}

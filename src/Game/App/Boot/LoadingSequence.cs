@@ -1,0 +1,65 @@
+using Dravik.App.Config;
+using Dravik.App.Features;
+using Dravik.Util.Web;
+
+namespace Dravik.App.Boot;
+
+/// <summary>
+/// Brings the app from an empty process to a running game. A step that fails or hangs in the outside world is logged
+/// and passed over; one that fails in our own content ends the start.
+/// </summary>
+public sealed class LoadingSequence(Contexts contexts, Action<AppSystems> onAppSystemsInitialized)
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false);
+
+    public LoadingProgress Progress { get; } = new(contexts);
+
+    Step[] Steps =>
+    [
+        new(1, "region", LocaleService.Instance.Load),
+        new(2, "game", InitAppSystems, IsOurs: true),
+        new(9, "features", () => FeatureService.Instance.Load(contexts), IsOurs: true),
+    ];
+
+    public async Task Run()
+    {
+        foreach (var step in Steps)
+        {
+            Progress.Reach(step.Mark);
+            await AsyncExtensions.WaitForFrame();
+            if (step.IsOurs) await step.Run();
+            else await Guard(step);
+        }
+        Progress.Finish();
+        contexts.app.areAllServicesInitialized = true;
+    }
+
+    static async Task Guard(Step step)
+    {
+        try
+        {
+            var running = step.Run();
+            await Task.WhenAny(running, UnscaledEngineTimer.Await(patience));
+            if (running.IsCompleted) await running;
+            else Log.Warn($"The start goes on without \"{step.Name}\": no answer came");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The start goes on without \"{step.Name}\"", error);
+        }
+    }
+
+    Task InitAppSystems()
+    {
+        contexts.config.SetAppConfig(ConfigFile.Load<AppConfig>("App"));
+        var systems = new AppSystems(contexts);
+        FeatureService.Instance.AddSystems(contexts, systems);
+        systems.CommitChanges();
+        contexts.app.SetAppSystems(systems);
+        systems.Initialize();
+        onAppSystemsInitialized(systems);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,28 @@
+using Dravik.App.Features;
+using Dravik.Engine.Storage;
+
+namespace Dravik.App.Boot;
+
+/// <summary>How the app is started.</summary>
+public sealed record StartOptions
+{
+    const string Progress = "progress.json";
+
+    /// <summary>Where progress is kept. Without a folder it is gone at the end.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Straight into this level of the main track, on a copy of the progress that is thrown away.</summary>
+    public int? Level { get; init; }
+
+    public FeatureService Features { get; init; } = FeatureService.CreateShipped();
+
+    /// <summary>The folder that the system keeps for the player's data.</summary>
+    public static string UsualDataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Dravik");
+
+    internal PreferenceStore OpenStore()
+    {
+        var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
+        return Level == null ? kept : new PreferenceStore(copyOf: kept);
+    }
+}

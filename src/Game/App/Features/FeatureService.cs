@@ -1,0 +1,26 @@
+using Dravik.App.Boot;
+using Dravik.App.Games;
+
+namespace Dravik.App.Features;
+
+/// <summary>The features and games of the app.</summary>
+public sealed class FeatureService(IReadOnlyList<IFeature> features, IEnumerable<IGame> games)
+{
+    readonly IReadOnlyList<IGame> games = [.. games.OrderBy(game => game.Name, StringComparer.Ordinal)];
+
+    public static FeatureService Instance { get; set; } = null!;
+
+    /// <summary>What the shipped app consists of.</summary>
+    public static FeatureService CreateShipped() => new([], [new DravikGame()]);
+
+    public IReadOnlyList<IFeature> GetFeatures() => features;
+
+    public IReadOnlyList<IGame> GetGames() => games;
+
+    public void AddSystems(Contexts contexts, AppSystems appSystems)
+    {
+        foreach (var feature in features) feature.AddSystems(contexts, appSystems);
+    }
+
+    public Task Load(Contexts contexts) => Task.WhenAll(features.Select(feature => feature.Load(contexts) ?? Task.CompletedTask));
+}

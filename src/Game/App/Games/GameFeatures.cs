@@ -1,0 +1,67 @@
+using Dravik.App.Lighting;
+using Dravik.App.Physics;
+
+namespace Dravik.App.Games;
+
+/// <summary>All that the block puzzle consists of.</summary>
+public sealed class GameFeatures : OrderedFeature
+{
+    static readonly string[] order =
+    [
+        "InitializationFeature",
+        "GameIAPFeature",
+        "CameraFeature",
+        "DravikCurrencyFeature",
+        "UpdateLevelStateSaveFeature",
+        "DravikLevelFeature",
+        "DravikSkinFeature",
+        "DravikLightingFeature",
+        "DravikPhysicsFeature",
+        "ColoredBlocksModeFeature",
+        "DravikChallengeFeature",
+        "GoalsFeature",
+        "DravikDailyRewardsFeature",
+        "LevelCategoriesFeature",
+        "MovesOnMainTrackFeature",
+        "LoadLevelStateSaveFeature",
+        "ChallengeBonusFeature",
+        "LevelCompleteBlockerFeature",
+        "GiftBoxFeature",
+        "BlockFeature",
+        "TutorialFeature",
+        "MatchModeFeature",
+        "EndlessChallengeFeature",
+        "EndlessLeaderboardFeature",
+        "DravikGiftBoxFeature",
+        "PowerUpFeatures",
+        "TapSkinsFeature",
+        "MiniGamesFeature",
+        "ChallengeMemoryFeature",
+        "WinterEventFeature",
+        "PuzzleFeature",
+        "DravikPuzzleFeature",
+        "BlockSfxFeature",
+        "CpeCampaignFeature",
+        "CpeCampaignV2Feature",
+        "ProgressionTrackFeature",
+        "NewContentPopupFeature",
+        "NormalLevelAdBreakFeature",
+        "InteractiveCoinMultiplierFeature",
+        "DailyRaceCustomFeature",
+        "UserLevelBarFeature",
+        "DailyChallengeFeature",
+        "DravikComboFeature",
+        "DravikBattlePassFeature",
+        "MovesOnRankUpFeature",
+        "ChestGameCustomFeature",
+        "ColorizeBlocksOnTapFeature",
+        "GameModeManagementFeature",
+        "EditorZoomFeature",
+        "GameModeCleanUpFeature",
+    ];
+
+    public GameFeatures(Contexts contexts) : base(order) => AddInOrder(
+        new InitializationFeature(contexts),
+        new DravikLightingFeature(contexts),
+        new DravikPhysicsFeature(contexts));
+}

@@ -1,0 +1,17 @@
+using Dravik.App.Config;
+
+namespace Dravik.App.Lighting;
+
+public sealed class DravikLightingFeature : Feature
+{
+    public DravikLightingFeature(Contexts contexts)
+    {
+        Add(new InitializeLightingFeatureSystem(contexts));
+        Add(new ApplyLightingConfigSystem(contexts));
+    }
+}
+
+public sealed class InitializeLightingFeatureSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize() => contexts.config.ReplaceLightingConfig(ConfigFile.Load<LightingConfig>("Lighting"));
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Dravik.App.Boot;
+using Dravik.Ecs;
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Hosts;
+using Dravik.Engine.Logging;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Xunit.Sdk;
+
+namespace Dravik.Tests;
+
+/// <summary>
+/// The real game without a window, with a clock and a pointer in the test's hand. An error in the log fails the test,
+/// unless it is expected. Dispose quits the game and leaves nothing behind.
+/// </summary>
+public sealed class GameHost : IDisposable
+{
+    readonly HeadlessHost host;
+    readonly LogSink oldSink = Log.Sink;
+    readonly List<string> errors = [];
+    readonly string? ownFolder;
+
+    /// <param name="options">None starts on an empty data folder.</param>
+    public GameHost(StartOptions? options = null)
+    {
+        Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
+        Log.Sink = (level, message, error) =>
+        {
+            if (level == LogLevel.Error) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
+        };
+        if (options == null) ownFolder = NewDataFolder();
+        host = new(new AppController(options ?? new() { DataFolder = ownFolder }));
+    }
+
+    public static string NewDataFolder() => Directory.CreateTempSubdirectory("dravik-test-").FullName;
+
+    public static Contexts Contexts => Contexts.sharedInstance;
+    public HeadlessHost Host => host;
+
+    /// <summary>Errors are part of what the test shows.</summary>
+    public bool ExpectsErrors { get; init; }
+    public IReadOnlyList<string> Errors => errors;
+
+    /// <summary>Runs frames of 1/60 s.</summary>
+    public void Frames(int count = 1)
+    {
+        host.Frames(count);
+        if (errors.Count > 0 && !ExpectsErrors) throw new XunitException("The game logged an error: " + errors[0]);
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * 60 - 1e-6));
+
+    /// <summary>Runs until something is true, and fails if that takes longer than so many seconds.</summary>
+    public void Until(Func<bool> condition, double seconds = 10)
+    {
+        for (var frame = 0; !condition(); frame++)
+        {
+            if (frame > seconds * 60) throw new XunitException($"Still not so after {seconds} s.");
+            Frames();
+        }
+    }
+
+    /// <summary>Clicks the middle of the topmost living object with this name, whatever lies over it.</summary>
+    public void Click(string name)
+    {
+        var found = Find(name) ?? throw new XunitException($"Nothing called \"{name}\" is on screen.");
+        Click(Middle(found));
+    }
+
+    public void Click(Vector2 screenPoint)
+    {
+        host.MovePointer(screenPoint);
+        host.Press();
+        Frames();
+        host.Release();
+        Frames();
+    }
+
+    /// <summary>Clicks a block where the camera sees it.</summary>
+    public void Tap(GameEntity block)
+    {
+        var point = Camera.Main!.WorldToScreenPoint(block.view.Value.sceneObject.Transform.Position);
+        Click(new Vector2(point.X, point.Y));
+    }
+
+    /// <summary>The last active object with this name, which is drawn over the others.</summary>
+    public static SceneObject? Find(string name) =>
+        World.Roots.SelectMany(root => Named(root, name)).LastOrDefault();
+
+    public static T? Find<T>() where T : class =>
+        World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<T>()).LastOrDefault();
+
+    public void Dispose()
+    {
+        host.Dispose();
+        AppController.ClearStatics();
+        Log.Sink = oldSink;
+        if (ownFolder != null) Directory.Delete(ownFolder, recursive: true);
+    }
+
+    static IEnumerable<SceneObject> Named(Transform place, string name)
+    {
+        if (!place.SceneObject.ActiveInHierarchy) yield break;
+        if (place.SceneObject.Name == name) yield return place.SceneObject;
+        foreach (var child in place.Children)
+            foreach (var found in Named(child, name))
+                yield return found;
+    }
+
+    static Vector2 Middle(SceneObject found)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        found.Rect.GetWorldCorners(corners);
+        var middle = (corners[0] + corners[2]) / 2;
+        return new(middle.X, middle.Y);
+    }
+}
