@@ -22,10 +22,18 @@ public abstract class Host
     public static Host Current { get; protected set; } = null!;
 
     /// <summary>Ends the program after this frame.</summary>
-    public void Quit(int exitCode = 0) => (IsQuitting, ExitCode) = (true, exitCode);
+    public void Quit() => IsQuitting = true;
+
+    public void Quit(int exitCode)
+    {
+        ExitCode = exitCode;
+        Quit();
+    }
 
     public bool IsQuitting { get; private set; }
-    public int ExitCode { get; private set; }
+
+    /// <summary>What the program's caller learns in the end. 0 says that all went well.</summary>
+    public int ExitCode { get; set; }
 
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;

@@ -123,7 +123,7 @@ public sealed class WindowHost : Host
             input.Read();
             loop.Step(options.Frames == null ? seconds : 1 / 60.0);
 
-            if (frame == options.Frames) Quit(ExitCode);
+            if (frame == options.Frames) Quit();
             Raylib.BeginDrawing();
             renderer.Draw(isFine: IsQuitting && options.Picture != null);
             if (IsQuitting && options.Picture != null) SavePicture(options.Picture);

@@ -1,3 +1,7 @@
+using Dravik.App.Boot;
+using Dravik.App.Features;
+using Dravik.App.Splash;
+using Dravik.Ecs;
 using Xunit;
 
 namespace Dravik.Tests.App;
@@ -5,12 +9,52 @@ namespace Dravik.Tests.App;
 public class StartTests
 {
     [Fact]
-    public void The_game_starts_paused_and_on_its_own()
+    public void The_bar_fills_and_the_game_starts_paused()
     {
         using var game = new GameHost();
-        game.Until(() => GameHost.Contexts.app.isActiveGame, seconds: 3);
+        var bar = GameHost.Find<SplashScreenView>()!.Bar;
+        var last = -1f;
+        game.Until(() =>
+        {
+            Assert.True(bar.AnchorMax.X >= last);
+            last = bar.AnchorMax.X;
+            return GameHost.Contexts.app.isActiveGame;
+        }, seconds: 3);
+        Assert.Equal(1, last);
         Assert.Equal("Dravik", GameHost.Contexts.app.activeGameEntity!.game.GameName);
         Assert.True(GameHost.Contexts.gameState.isPause);
-        game.Seconds(1);
+    }
+
+    [Fact]
+    public void The_player_learns_why_a_game_with_broken_content_cant_start()
+    {
+        using var game = new GameHost(new() { Features = new([new BrokenFeature()], []) }) { ExpectsErrors = true };
+        game.Until(() => GameHost.Find("QuitButton") != null);
+        game.Click("QuitButton");
+        Assert.True(game.Host.IsQuitting);
+        Assert.Equal(1, game.Host.ExitCode);
+        Assert.Contains(game.Errors, error => error.Contains("No such file"));
+    }
+
+    [Fact]
+    public void Closing_at_any_moment_of_the_start_is_clean()
+    {
+        for (var frames = 0; frames < 20; frames++)
+        {
+            using var game = new GameHost();
+            game.Frames(frames);
+            game.Host.Quit();
+            game.Frames();
+            Assert.Equal(0, game.Host.ExitCode);
+            Assert.Empty(game.Errors);
+        }
+    }
+
+    sealed class BrokenFeature : IFeature
+    {
+        public Task? Load(Contexts contexts) => throw new FileNotFoundException("No such file");
+        public void AddSystems(Contexts contexts, AppSystems appSystems) { }
+        public IFeatureSettingsView? InstantiateSettingsSection(Engine.Scene.Transform parent) => null;
+        public void OnDestroySettingsSection() { }
     }
 }

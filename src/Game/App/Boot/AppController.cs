@@ -1,6 +1,6 @@
 using Dravik.App.Features;
 using Dravik.App.Games;
-using Dravik.Engine.Assets;
+using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 
@@ -20,9 +20,8 @@ public sealed class AppController(StartOptions options) : IProgram
         ClearStatics();
         PreferenceStore.Current = options.OpenStore();
         FeatureService.Instance = options.Features;
-        Blueprints.Register(typeof(AppController).Assembly);
         contexts = Contexts.sharedInstance;
-        loading = new(contexts, initialized => systems = initialized);
+        loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);
         Load(loading).FireAndForget();
     }
 
@@ -54,12 +53,19 @@ public sealed class AppController(StartOptions options) : IProgram
         FeatureService.Instance = null!;
         GameSwitcherService.Instance = null!;
         RandomService.App = RandomService.Game = RandomService.View = null!;
-        TimeService.Reset();
     }
 
     async Task Load(LoadingSequence sequence)
     {
-        await sequence.Run();
+        try
+        {
+            await sequence.Run();
+        }
+        catch (Exception error)
+        {
+            Log.Error("The game can't start", error);
+            StartErrorView.Show(error.Message);
+        }
         loading = null;
     }
 }

@@ -1,4 +1,8 @@
 using Dravik.App.Games;
+using Dravik.Ui.Blockers;
+using Dravik.Ui.Canvases;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
 
 namespace Dravik.App.Boot;
 
@@ -48,7 +52,6 @@ public sealed class AppSystems : OrderedFeature
         "GameUiFeature",
         "AddViewFromResourcesSystem",
         "AddViewFromAssetReferenceSystem",
-        "AddViewFromAssetStringSystem",
         "DynamicLinkSystems",
         "NotificationSystems",
         "UpdateConversionValueSystem",
@@ -82,8 +85,16 @@ public sealed class AppSystems : OrderedFeature
         AddInOrder(
             new InitCurrentPlatformSystem(contexts),
             new InitRandomSystem(),
+            new InitAppCanvasSystem(contexts),
+            new InitAppCameraSystem(contexts),
+            new InitGameCanvasSystem(contexts),
+            new GoBackSystem(contexts),
             new AppInitializedSystem(contexts),
             viewBarrier,
+            new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup),
+            new GameUiFeature(contexts),
+            new AddViewFromResourcesSystem(contexts),
+            new AddViewFromAssetReferenceSystem(contexts),
             new AppEventSystems(contexts),
             new ConfigEventSystems(contexts),
             new InputEventSystems(contexts),

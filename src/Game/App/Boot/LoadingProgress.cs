@@ -1,3 +1,4 @@
+using Dravik.App.Splash;
 using Dravik.Engine.Timing;
 
 namespace Dravik.App.Boot;
@@ -5,7 +6,7 @@ namespace Dravik.App.Boot;
 /// <summary>
 /// How far the start-up has come. It creeps towards the next step and halves what is left to it every half second.
 /// </summary>
-public sealed class LoadingProgress(Contexts contexts)
+public sealed class LoadingProgress(Contexts contexts, SplashScreenView splash)
 {
     const int Steps = 11;
 
@@ -28,5 +29,6 @@ public sealed class LoadingProgress(Contexts contexts)
         var crept = 1 - Math.Pow(2, -2 * (Clock.UnscaledTime - stepStart));
         Value = step == Steps ? 1 : (float)((step + crept) / Steps);
         entity.ReplaceProgress(Value);
+        if (splash.IsAlive) splash.UpdateProgress(Value);
     }
 }

@@ -1,5 +1,6 @@
 using Dravik.App.Config;
 using Dravik.App.Features;
+using Dravik.App.Splash;
 using Dravik.Util.Web;
 
 namespace Dravik.App.Boot;
@@ -8,13 +9,13 @@ namespace Dravik.App.Boot;
 /// Brings the app from an empty process to a running game. A step that fails or hangs in the outside world is logged
 /// and passed over; one that fails in our own content ends the start.
 /// </summary>
-public sealed class LoadingSequence(Contexts contexts, Action<AppSystems> onAppSystemsInitialized)
+public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, Action<AppSystems> onAppSystemsInitialized)
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false);
 
-    public LoadingProgress Progress { get; } = new(contexts);
+    public LoadingProgress Progress { get; } = new(contexts, splash);
 
     Step[] Steps =>
     [

@@ -93,8 +93,7 @@ public sealed class SwitchGameSystem(Contexts contexts) : ReactiveSystem<AppEnti
         before?.DeactivateReactiveSystems();
         after?.DeactivateReactiveSystems();
         foreach (var pool in oldPools.Union(Pools()))
-            foreach (var view in pool.Drain())
-                view.sceneObject.Destroy();
+            while (pool.TryPop(out var view)) view.sceneObject.Destroy();
 
         contexts.app.appSystemsViewBarrier.Value.Remove(before);
         contexts.app.appSystemsAfterEventsBarrier.Value.Remove(after);
@@ -102,12 +101,7 @@ public sealed class SwitchGameSystem(Contexts contexts) : ReactiveSystem<AppEnti
         game.Reset();
     }
 
-    ObjectPool<IView>[] Pools()
-    {
-        var found = new List<ObjectPool<IView>>();
-        foreach (var entity in pools) found.Add(entity.objectPool.Value);
-        return [.. found];
-    }
+    Stack<IView>[] Pools() => [.. pools.Select(entity => entity.objectPool.Value)];
 
     void Tag(IGameTagEntity entity)
     {

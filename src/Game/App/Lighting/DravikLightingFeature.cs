@@ -8,6 +8,7 @@ public sealed class DravikLightingFeature : Feature
     {
         Add(new InitializeLightingFeatureSystem(contexts));
         Add(new ApplyLightingConfigSystem(contexts));
+        Add(new ParentLightingToCameraSystem(contexts));
     }
 }
 
