@@ -18,10 +18,10 @@ public static class LanguageUtil
         ("zh-Hans", "ChineseSimplified"), ("zh-Hant", "ChineseTraditional"),
     ];
 
-    /// <summary>The language of a culture, or of the nearest one above it that has a name here.</summary>
-    public static string NameOf(CultureInfo culture)
+    /// <summary>The language of a culture such as "de-AT", or of the nearest one above it that has a name here.</summary>
+    public static string NameOf(string culture)
     {
-        for (var place = culture; !place.Equals(CultureInfo.InvariantCulture); place = place.Parent)
+        for (var place = CultureInfo.GetCultureInfo(culture); !place.Equals(CultureInfo.InvariantCulture); place = place.Parent)
             if (languages.FirstOrDefault(language => language.Code == place.Name).Name is { } name)
                 return name;
         return "Unknown";

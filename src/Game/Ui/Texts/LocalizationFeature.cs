@@ -1,5 +1,5 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
+using Dravik.Engine.Hosts;
 
 namespace Dravik.Ui.Texts;
 
@@ -17,7 +17,7 @@ public sealed class LanguageUserDataSystem(Contexts contexts) : DefaultReactiveS
 {
     const string Key = "Rovudez.Localization.Language";
 
-    public void Initialize() => contexts.app.ReplaceLanguage(LanguageUtil.NameOf(CultureInfo.CurrentUICulture));
+    public void Initialize() => contexts.app.ReplaceLanguage(LanguageUtil.NameOf(Host.Current.Language));
 
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.Language);
 
