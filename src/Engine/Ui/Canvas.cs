@@ -4,7 +4,8 @@ namespace Dravik.Engine.Ui;
 
 /// <summary>
 /// Root of an interface. Its rectangle is the portrait screen in canvas units: the reference resolution, scaled to
-/// fit. Canvases of a higher order are drawn later and hit first; of equal ones the later enabled.
+/// fit. Canvases of a higher order are drawn later and hit first; of equal ones the later enabled. Below another canvas
+/// it does nothing.
 /// </summary>
 public sealed class Canvas : Component
 {
@@ -41,8 +42,11 @@ public sealed class Canvas : Component
     /// <summary>Pixels of one canvas unit.</summary>
     public float Scale => Math.Min(Screen.Width / referenceResolution.X, Screen.Height / referenceResolution.Y);
 
+    bool IsRoot => Transform.Parent?.SceneObject.GetInParents<Canvas>() == null;
+
     protected override void OnEnabled()
     {
+        if (!IsRoot) return;
         Fit();
         Enter();
         Screen.Changed += Fit;
@@ -55,7 +59,10 @@ public sealed class Canvas : Component
         Interface.NeedsDrawing = true;
     }
 
-    internal void Fit() => Rect.SetRoot(Screen.Size / Scale, new(Screen.Size / 2, 0), Scale);
+    internal void Fit()
+    {
+        if (IsRoot) Rect.SetRoot(Screen.Size / Scale, new(Screen.Size / 2, 0), Scale);
+    }
 
     void Enter()
     {

@@ -101,7 +101,7 @@ public static class Interface
         for (var i = place.ChildList.Length - 1; i >= 0; i--)
             if (Hit(place.ChildList[i], point, catches) is { } hit)
                 return hit;
-        if (own == null || !catches) return null;
+        if (own == null || !catches || Placement.Of(own.Rect).IsFlat) return null;
         var local = place.ToLocal(new(point, 0));
         return own.Rect.LocalRect.Grow(own.PointerMargin).Contains(new(local.X, local.Y)) ? own : null;
     }

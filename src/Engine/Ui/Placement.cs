@@ -11,6 +11,9 @@ readonly record struct Placement(Vector2 Origin, Vector2 AxisX, Vector2 AxisY, V
     /// <summary>Neither turned nor flipped.</summary>
     public bool IsUpright => AxisX is { X: > 0, Y: 0 } && AxisY is { X: 0, Y: > 0 };
 
+    /// <summary>Shrunk to nothing, or seen from the side.</summary>
+    public bool IsFlat => MathF.Abs(AxisX.X * AxisY.Y - AxisX.Y * AxisY.X) < 1e-6f;
+
     public static Placement Of(RectTransform rect)
     {
         var matrix = rect.LocalToWorld;

@@ -12,6 +12,12 @@ public sealed class DrawingTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
+    sealed class Poster : Picture
+    {
+        public override Vector2 Size => Vector2.One;
+        public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Clear(SKColors.Red);
+    }
+
     static Rect Bounds(Quad quad) => Rect.FromMinMax(quad.A, quad.C);
 
     [Fact]
@@ -64,6 +70,23 @@ public sealed class DrawingTests : IDisposable
             stage.Add<Image>(width: 200 + 20 * i).Picture = new RoundedPicture { Radius = 30 };
         }
         Assert.Equal(2, stage.Draw().Select(quad => quad.Texture).Distinct().Count());
+    }
+
+    [Fact]
+    public void TheLongestUnseenTexturesGoAndComeBackWhenNeeded()
+    {
+        var (image, other) = (stage.Add<Image>(width: 1080, height: 1920), stage.Add<Image>());
+        image.Picture = other.Picture = new Poster();
+        var (first, kept) = (stage.Draw()[0].Texture, stage.Draw()[^1].Texture);
+        for (var i = 1; i < 40; i++)
+        {
+            image.Picture = new Poster();
+            stage.Draw();
+        }
+        Assert.True(first.IsDisposed);
+        Assert.False(kept.IsDisposed);
+        image.Picture = other.Picture;
+        Assert.All(stage.Draw(), quad => Assert.False(quad.Texture.IsDisposed));
     }
 
     [Fact]

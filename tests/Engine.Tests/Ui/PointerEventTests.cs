@@ -92,6 +92,8 @@ public sealed class PointerEventTests : IDisposable
         AddButton(under: mask);
         Assert.NotNull(Interface.HitTest(Stage.Pixel(300, 0)));
         Assert.Null(Interface.HitTest(Stage.Pixel(330, 0)));
+        mask.Transform.LocalScale = Vector3.Zero;
+        Assert.Null(Interface.HitTest(Stage.Pixel(300, 0)));
     }
 
     [Fact]
