@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Dravik.Engine.Storage;
 
 /// <summary>Writes files so that a crash, a power cut or a full disk leaves the old content or the new, never half.</summary>
@@ -23,7 +25,7 @@ public static class SafeFile
     /// <summary>Renames a file that can't be read, so that nothing is written over it.</summary>
     public static void SetAside(string path)
     {
-        var aside = $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}";
+        var aside = string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}");
         File.Move(path, aside, overwrite: true);
     }
 }

@@ -30,6 +30,16 @@ public abstract class FrameTests : IDisposable
         MainThread.RunPosted();
     }
 
+    /// <summary>For work on other threads, which takes real time.</summary>
+    protected static void FramesUntil(Task task)
+    {
+        while (!task.IsCompleted)
+        {
+            Frame();
+            Task.Delay(10).Wait();
+        }
+    }
+
     public virtual void Dispose()
     {
         MainThread.Stop();

@@ -1,4 +1,7 @@
+using System.Diagnostics;
 using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Storage;
 using Dravik.Util.Collections;
@@ -126,15 +129,23 @@ public class ValueTests : FrameTests
         Assert.False(visitor.TryExecute(new(), out _));
     }
 
-    [Fact]
-    public async Task Without_a_network_the_region_is_the_one_known()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Without_an_answer_the_region_is_the_one_known(bool silent)
     {
         PlayerPrefs.SetString("Rovudez.Locale.Region", "NO");
         PlayerPrefs.SetString("Rovudez.Locale.SubRegion", "NO-03");
-        var locale = new LocaleService("http://127.0.0.1:1/b.txt");
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var locale = new LocaleService($"http://{server.LocalEndpoint}/b.txt");
+        if (!silent) server.Stop();
+
+        var start = Stopwatch.GetTimestamp();
         var load = locale.Load();
-        while (!load.IsCompleted) Frame();
+        FramesUntil(load);
         await load;
         Assert.Equal(("NO", "NO-03"), (locale.Region, locale.SubRegion));
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 5);
     }
 }
