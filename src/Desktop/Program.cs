@@ -1,3 +1,4 @@
+using Dravik.App.Boot;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
 
@@ -31,6 +32,10 @@ public static class Program
             Picture = options.Picture,
             IsMute = options.IsMute,
         });
-        return window.Run(new ShapeProgram("Track/Heart"));
+        return window.Run(new AppController(new()
+        {
+            DataFolder = options.Data ?? StartOptions.UsualDataFolder,
+            Level = options.Level,
+        }));
     }
 }

@@ -11,6 +11,7 @@ public sealed class AppController(StartOptions options) : IProgram
 {
     Contexts contexts = null!;
     LoadingSequence? loading;
+    bool hasBegun;
 
     /// <summary>The root list, from the moment it has been initialized.</summary>
     AppSystems? systems;
@@ -28,9 +29,9 @@ public sealed class AppController(StartOptions options) : IProgram
     public void Frame()
     {
         loading?.Progress.Update();
+        if (!hasBegun && contexts.app.isGameReady) Begin();
         systems?.Execute();
         systems?.Cleanup();
-        PreferenceStore.Current.Save();
     }
 
     public void Pause(bool paused)
@@ -39,20 +40,22 @@ public sealed class AppController(StartOptions options) : IProgram
         if (paused) Frame();
     }
 
-    public void Quit()
-    {
-        systems?.TearDown();
-        PreferenceStore.Current.Flush();
-    }
+    public void Quit() => systems?.TearDown();
 
     /// <summary>Nothing of an earlier run is left.</summary>
     public static void ClearStatics()
     {
         Contexts.sharedInstance = null;
-        PreferenceStore.Current = new();
         FeatureService.Instance = null!;
         GameSwitcherService.Instance = null!;
         RandomService.App = RandomService.Game = RandomService.View = null!;
+    }
+
+    /// <summary>Whoever asked for a level has no use for the menu.</summary>
+    void Begin()
+    {
+        hasBegun = true;
+        if (options.Level != null) contexts.gameState.isPause = false;
     }
 
     async Task Load(LoadingSequence sequence)

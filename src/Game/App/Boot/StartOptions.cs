@@ -23,6 +23,9 @@ public sealed record StartOptions
     internal PreferenceStore OpenStore()
     {
         var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
-        return Level == null ? kept : new PreferenceStore(copyOf: kept);
+        if (Level is not { } level) return kept;
+        var copy = new PreferenceStore(copyOf: kept);
+        copy.SetInt("Dravik.CompletedLevels", level - 1);
+        return copy;
     }
 }

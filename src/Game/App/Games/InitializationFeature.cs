@@ -16,5 +16,6 @@ public sealed class InitializeGameSystem(Contexts contexts) : IInitializeSystem
         contexts.config.ReplaceDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         RandomService.Game = new(RandomService.App.Int());
         contexts.gameState.isPause = true;
+        contexts.app.isGameReady = true;
     }
 }
