@@ -7,7 +7,7 @@ namespace Dravik.Tests.Levels;
 public class ShippedLevelTests
 {
     static readonly string Root = FindRoot();
-    static readonly LevelFolder Content = new(Path.Combine(Root, "content", "levels"));
+    internal static readonly LevelFolder Content = new(Path.Combine(Root, "content", "levels"));
 
     [Fact]
     public void Every_shipped_level_can_be_cleared_whatever_the_player_does()

@@ -1,5 +1,6 @@
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
+using Dravik.Puzzle.Blocks;
 
 namespace Dravik.App.Games;
 
@@ -63,5 +64,6 @@ public sealed class GameFeatures : OrderedFeature
     public GameFeatures(Contexts contexts) : base(order) => AddInOrder(
         new InitializationFeature(contexts),
         new DravikLightingFeature(contexts),
-        new DravikPhysicsFeature(contexts));
+        new DravikPhysicsFeature(contexts),
+        new BlockFeature(contexts));
 }

@@ -50,6 +50,10 @@ public sealed class BlockPressedComponent : IComponent;
 [Game, SingleInstance, AnyEvent, AnyEvent(Change.Removed)]
 public sealed class BlockKeyCountComponent : IComponent { public int Value; }
 
+/// <summary>The keys that a half-played level starts with, in the frame in which it is built.</summary>
+[Game, SingleInstance, DestroyAfterFrame]
+public sealed class ResumedKeysComponent : IComponent { public int Value; }
+
 /// <summary>A keyhole is being opened, from this direction.</summary>
 [Game, SelfEvent, RemoveAfterFrame]
 public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 UnlockDirection; }

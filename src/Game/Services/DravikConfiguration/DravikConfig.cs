@@ -1,3 +1,5 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace Dravik.Services.DravikConfiguration;
 
 /// <summary>The game's main configuration.</summary>
@@ -8,6 +10,25 @@ public sealed class DravikConfig
 
     /// <summary>The main menu has buttons beside Play.</summary>
     public required bool MainMenuButtonsEnabled { get; init; }
+
+    /// <summary>Seconds after which a press on a block turns the camera.</summary>
+    [Range(0.05, 10)]
+    public required float MaxTapDuration { get; init; }
+
+    /// <summary>Pixels that the pointer may stray in a tap. Blocks that go both ways move by longer drags only.</summary>
+    [Range(1, 1000)]
+    public required float DragThreshold { get; init; }
+
+    public required bool EnableSwipeForOneDirectionalBlocks { get; init; }
+
+    /// <summary>Blocks move though they are boxed in across their way. Levels are made for blocks that don't.</summary>
+    public required bool DisableBlockSurroundedCheck { get; init; }
+
+    /// <summary>No block can be touched before the player has learnt to turn the shape.</summary>
+    public required bool LockGameplayForRotateTutorial { get; init; }
+
+    /// <summary>Behind the blocks, where no skin says otherwise.</summary>
+    public required Color DefaultBackgroundColor { get; init; }
 }
 
 [Config, SingleInstance]

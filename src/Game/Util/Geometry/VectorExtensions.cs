@@ -19,4 +19,19 @@ public static class VectorExtensions
     /// <summary>The largest component, whatever its sign.</summary>
     public static float Max(this Vector3 vector) =>
         Math.Max(Math.Abs(vector.X), Math.Max(Math.Abs(vector.Y), Math.Abs(vector.Z)));
+
+    /// <summary>In degrees from 0 to 180; 0 when one of them has no length.</summary>
+    public static float AngleTo(this Vector3 from, Vector3 to)
+    {
+        var lengths = MathF.Sqrt(from.LengthSquared() * to.LengthSquared());
+        return lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1, 1)) * Rotations.Degrees;
+    }
+
+    /// <summary>How far each component has come from one value to another, from 0 to 1.</summary>
+    public static Vector3 InverseLerp(Vector3 from, Vector3 to, Vector3 value)
+    {
+        return new(Share(from.X, to.X, value.X), Share(from.Y, to.Y, value.Y), Share(from.Z, to.Z, value.Z));
+
+        static float Share(float from, float to, float value) => from == to ? 0 : Math.Clamp((value - from) / (to - from), 0, 1);
+    }
 }

@@ -1,0 +1,49 @@
+namespace Dravik.Puzzle.Blocks;
+
+// What the special kinds do.
+public static partial class BlockService
+{
+    public static bool IsCoinBlock(this GameEntity entity) => Is(entity, BlockType.CoinBlock1x1);
+    public static bool IsKeyBlock(this GameEntity entity) => Is(entity, BlockType.KeyBlock1x1);
+    public static bool IsKeyholeBlock(this GameEntity entity) => Is(entity, BlockType.KeyholeBlock1x1);
+    public static bool IsGoldenBlock(this GameEntity entity) => Is(entity, BlockType.GoldenBlock1x1);
+    public static bool IsTokenBlock(this GameEntity entity) => Is(entity, BlockType.TokenBlock1x1);
+    public static bool IsRotateBlock(this GameEntity entity) => Is(entity, BlockType.RotateBlock1x1);
+    public static bool IsLinkedBlock(this GameEntity entity) => entity.hasBlockType && entity.blockType.Value.IsLinkedBlock();
+
+    /// <summary>Takes the key out of the shape. <see cref="CountKeysSystem"/> hands it to the player.</summary>
+    public static void CollectKeyBlock(GameEntity block) => Collect(block);
+
+    /// <summary>Spends a key on a keyhole. Without one nothing happens.</summary>
+    public static bool TryUnlockKeyholeBlock(GameEntity block, Contexts contexts)
+    {
+        if (!block.IsKeyholeBlock() || contexts.game is not { hasBlockKeyCount: true, blockKeyCount.Value: > 0 and var keys }) return false;
+        contexts.game.ReplaceBlockKeyCount(keys - 1);
+        return true;
+    }
+
+    /// <summary>
+    /// Gives a half-played level the keys back that the player held: those that are gone from it and not spent.
+    /// Called while the level is built.
+    /// </summary>
+    /// <param name="level">The blocks of the untouched level.</param>
+    /// <param name="left">What is left of them.</param>
+    public static void ResumeKeys(Contexts contexts, IEnumerable<BlockData> level, IEnumerable<BlockData> left) =>
+        contexts.game.ReplaceResumedKeys(Math.Max(0, KeysAhead(level) - KeysAhead(left)));
+
+    static int KeysAhead(IEnumerable<BlockData> blocks) => blocks.Sum(block => block.BlockType switch
+    {
+        BlockType.KeyBlock1x1 => 1,
+        BlockType.KeyholeBlock1x1 => -1,
+        _ => 0,
+    });
+
+    static bool Is(GameEntity entity, BlockType type) => entity.hasBlockType && entity.blockType.Value == type;
+
+    /// <summary>The block is gone at once; its entity stays until the level ends.</summary>
+    static void Collect(GameEntity block)
+    {
+        block.isMovedOut = true;
+        if (block.hasView) block.view.Value.sceneObject.SetActive(false);
+    }
+}

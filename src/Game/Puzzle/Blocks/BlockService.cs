@@ -1,0 +1,65 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Physics;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
+
+namespace Dravik.Puzzle.Blocks;
+
+// The blocks of the running level.
+public static partial class BlockService
+{
+    /// <summary>The blocks that are still in the shape.</summary>
+    public static readonly Matcher<GameEntity> BlockMatcher = GameMatcher.BlockVolume
+        .AllOf(GameMatcher.Orientation)
+        .NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed);
+
+    public static IEnumerable<Vector3Int> GetWorldVolume(this GameEntity block) =>
+        GetWorldVolume(block.blockVolume.Values, block.orientation.Position, block.orientation.Rotation);
+
+    public static IEnumerable<Vector3Int> GetWorldMoveDirections(this GameEntity block)
+    {
+        if (!block.hasMoveDirections) return [];
+        var rotation = block.orientation.Rotation;
+        return block.moveDirections.Values.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
+    }
+
+    /// <summary>All cells that are taken by blocks, in one set to ask as often as needed.</summary>
+    public static HashSet<Vector3Int> GetOccupied(Contexts contexts)
+    {
+        var occupied = new HashSet<Vector3Int>();
+        foreach (var block in contexts.game.GetGroup(BlockMatcher))
+            foreach (var cell in block.blockVolume.Values)
+                occupied.Add(Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position));
+        return occupied;
+    }
+
+    public static GameEntity? FindEntityAtPosition(Group<GameEntity> blocks, Vector3Int cell)
+    {
+        foreach (var block in blocks)
+            if (block.GetWorldVolume().Contains(cell)) return block;
+        return null;
+    }
+
+    /// <summary>The block that a ray has hit, if it was one that is still in the shape.</summary>
+    public static GameEntity? FindBlock(RayHit hit) =>
+        hit.SceneObject.GetInParents<EngineView>()?.LinkedEntity is { hasBlockType: true } entity && BlockMatcher.Matches(entity)
+            ? entity
+            : null;
+
+    public static int GetBlockAmount(Contexts contexts) => contexts.game.GetGroup(BlockMatcher).Count;
+
+    /// <summary>True when the player can NOT touch the blocks: the name reads the other way round.</summary>
+    /// <param name="fadingInCount">How many blocks are still fading in.</param>
+    public static bool CanUserInteract(Contexts contexts, int fadingInCount) =>
+        contexts.gameState.isPause
+        || contexts.game.isLevelFailed
+        || fadingInCount > 0
+        || contexts.game.isLevelComplete
+        || ModalService.HasAnyModalUi
+        || IsLockedByTutorial(contexts)
+        || Touches.All.Count > 1;
+
+    static bool IsLockedByTutorial(Contexts contexts) =>
+        contexts.game is { hasTutorialStep: true, tutorialStep.Value: 1 }
+        && contexts.config.dravikConfig.value.LockGameplayForRotateTutorial;
+}

@@ -1,0 +1,44 @@
+using Dravik.Engine.Scene;
+using Dravik.Meta.Skins;
+
+namespace Dravik.Puzzle;
+
+/// <summary>What the features of the puzzle ask of the running game: its camera, its colours, its skins.</summary>
+public static class DravikUtil
+{
+    /// <summary>The root of the camera's rig.</summary>
+    public static Transform? GetCameraTransform(Contexts contexts)
+    {
+        var transform = contexts.game.hasCamera ? contexts.game.camera.Value.Transform : null;
+        while (transform?.Parent is { } parent) transform = parent;
+        return transform;
+    }
+
+    public static Color GetBackgroundColor(Contexts contexts)
+    {
+        if (contexts.game.hasCameraBackgroundColorOverwrite) return contexts.game.cameraBackgroundColorOverwrite.Value;
+        var level = contexts.game.hasCompletedLevels ? contexts.game.completedLevels.Value : 0;
+        return GetSelectedBlockSkinData(contexts)?.BlockModels.ColorSets.GetAtIndexWrapped(level)?.BackgroundColor
+            ?? contexts.config.dravikConfig.value.DefaultBackgroundColor;
+    }
+
+    /// <summary>Which of a skin's colour sets the level wears, to be wrapped around their number.</summary>
+    public static int GetLevelColorIndex(Contexts contexts)
+    {
+        var game = contexts.game;
+        if (game is { isChallengeEndless: true, hasEndlessClearedLayers: true }) return game.endlessClearedLayers.Value;
+        return game.hasCompletedLevels ? game.completedLevels.Value : 0;
+    }
+
+    public static T? GetSelectedSkinData<T>(Contexts contexts, string type) where T : SkinData =>
+        contexts.game.GetEntityWithSkinSelected(type) is { } selected
+        && contexts.game.GetEntityWithSkinId(selected.skinSelected.Id) is { hasSkinData: true } skin
+            ? (T)skin.skinData.Value
+            : null;
+
+    public static BlockSkinData? GetSelectedBlockSkinData(Contexts contexts) => GetSelectedSkinData<BlockSkinData>(contexts, SkinType.Blocks);
+
+    public static TrailSkinData? GetSelectedTrailSkinData(Contexts contexts) => GetSelectedSkinData<TrailSkinData>(contexts, SkinType.Trails);
+
+    public static WinEffectSkinData? GetSelectedWinEffectSkinData(Contexts contexts) => GetSelectedSkinData<WinEffectSkinData>(contexts, SkinType.WinEffect);
+}
