@@ -11,6 +11,7 @@ using Dravik.Engine.Scene;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Views;
+using Dravik.Util.Random;
 
 namespace Dravik.Tests.Puzzle.Blocks;
 
@@ -28,6 +29,7 @@ sealed class Board : IProgram, IDisposable
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Contexts.config.SetDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         systems.Add(new BlockFeature(Contexts)).Add(new GameCleanupSystems(Contexts)).CommitChanges();
+        (RandomService.Game, RandomService.View) = (new(1), new(1));
         Host = new(this);
         camera = new SceneObject("Camera").Transform;
         Game.SetCamera(camera.SceneObject.Add<Camera>());

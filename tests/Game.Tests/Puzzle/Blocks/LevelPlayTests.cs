@@ -117,6 +117,15 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
+    public void OnlyPlainVisibleBlocksAreFoundForAReplacement()
+    {
+        using var board = new Board(At(0, 0, 0), At(1, 0, 0, KeyBlock1x1), At(-1, 0, 0), At(0, 0, 3));
+        board.LookAt(Vector3Int.Zero, Vector3Int.Back);
+        Assert.Same(board.Blocks[0], BlockService.FindBlockToReplace(board.Contexts, 12, 3, [board.Blocks[2]]));
+        Assert.Null(BlockService.FindBlockToReplace(board.Contexts, 1, 3, [board.Blocks[0], board.Blocks[2]]));
+    }
+
+    [Fact]
     public void ShippedLevelsCanBePlayedToTheirEnd()
     {
         var levels = ShippedLevelTests.Content;
