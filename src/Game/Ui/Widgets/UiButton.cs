@@ -1,0 +1,39 @@
+using Dravik.Engine.Sound;
+using Dravik.Engine.Tweening;
+using Dravik.Ui.Themes;
+
+namespace Dravik.Ui.Widgets;
+
+/// <summary>A solid button: its face sinks into its side.</summary>
+public class UiButton : UiButtonBase
+{
+    /// <summary>How much of the side can be seen.</summary>
+    public const float Edge = 14;
+
+    const float Sunk = 11, SinkTime = 0.05f, RiseTime = 0.28f;
+
+    public UiLabel Label;
+    public UiImage Image;
+    public UiImage Side;
+    public UiButtonStyle Style { get; set; }
+
+    public string LocalizeTextKey { get => Label.LocalizeTextKey; set => Label.LocalizeTextKey = value; }
+    public string Text { get => Label.Text; set => Label.Text = value; }
+
+    protected override (AudioClip, float) Sound => Theme.StyleOf(Style) is var style ? (style.Sound, style.Pitch) : default;
+
+    public override void UpdateButtonUp() => Wear(Theme.StyleOf(Style).UpColor);
+    public override void UpdateButtonDown() => Wear(Theme.StyleOf(Style).DownColor);
+    public override void UpdateButtonDisabled() => Wear(Theme.StyleOf(Style).DisabledColor);
+
+    protected override Tween Move(bool down) => down
+        ? Face.AnchorYTo(Edge / 2 - Sunk, SinkTime)
+        : Face.AnchorYTo(Edge / 2, RiseTime).Ease(Ease.OutBack);
+
+    void Wear(Color color)
+    {
+        var style = Theme.StyleOf(Style);
+        (Image.Sprite, Image.Color, Side.Color) = (style.Sprite, color, color.Shaded());
+        Label.Style = style.LabelStyle;
+    }
+}

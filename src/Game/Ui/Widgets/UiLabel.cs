@@ -1,0 +1,87 @@
+using Dravik.App.Listeners;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Texts;
+using Dravik.Ui.Themes;
+
+namespace Dravik.Ui.Widgets;
+
+/// <summary>
+/// A text in the theme's type. It shows a text of the tables in the player's language, by its key, or what code wrote.
+/// </summary>
+public sealed class UiLabel : Widget, IAnyLocalizationListener
+{
+    TextLabel? label;
+    AppEntity? listener;
+    UiLabelStyle style;
+    string key = "";
+
+    public TextLabel Label => label ??= SceneObject.GetOrAdd<TextLabel>();
+
+    /// <summary>The text comes from the tables and changes with the language.</summary>
+    public bool IsLocalizable { get; private set; }
+
+    /// <summary>Replaces the largest size that the style gives.</summary>
+    public float? Size { get; set; }
+
+    public UiLabelStyle Style
+    {
+        get => style;
+        set
+        {
+            style = value;
+            if (IsActiveAndEnabled) UpdateState();
+        }
+    }
+
+    public string LocalizeTextKey
+    {
+        get => key;
+        set
+        {
+            (key, IsLocalizable) = (value, true);
+            Localize();
+        }
+    }
+
+    /// <summary>What is written here stays, whatever the language.</summary>
+    public string Text
+    {
+        get => Label.Text;
+        set
+        {
+            IsLocalizable = false;
+            Label.Text = value;
+        }
+    }
+
+    public Color Color { get => Label.Color; set => Label.Color = value; }
+
+    public void Localize()
+    {
+        var app = Contexts.sharedInstance.app;
+        if (IsLocalizable && app.hasLocalization) Label.Text = app.localization.value[key];
+    }
+
+    public override void UpdateState()
+    {
+        if (!UiElement.IsThemeable) return;
+        var type = Theme.StyleOf(style);
+        (Label.Color, Label.Weight, Label.FontSize) = (type.Color, type.Weight, Size ?? type.MaxSize);
+    }
+
+    void IAnyLocalizationListener.OnAnyLocalization(AppEntity entity, Localization value) => Localize();
+
+    protected override void OnEnabled()
+    {
+        listener = Contexts.sharedInstance.app.CreateListenerEntity(this);
+        listener.AddAnyLocalizationListener(this);
+        base.OnEnabled();
+        Localize();
+    }
+
+    protected override void OnDisabled()
+    {
+        listener?.DestroyListenerEntity(this);
+        listener = null;
+    }
+}
