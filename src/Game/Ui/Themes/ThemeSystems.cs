@@ -4,7 +4,7 @@ public sealed class InitThemesSystem(Contexts contexts) : IInitializeSystem
 {
     public void Initialize()
     {
-        foreach (var theme in Themes.All) contexts.app.CreateEntity().AddTheme(theme.Id, theme);
+        foreach (var theme in ShippedThemes.All) contexts.app.CreateEntity().AddTheme(theme.Id, theme);
     }
 }
 

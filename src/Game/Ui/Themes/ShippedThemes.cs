@@ -5,7 +5,7 @@ using Dravik.Engine.Ui;
 namespace Dravik.Ui.Themes;
 
 /// <summary>The themes that the game ships. Skins choose between them by their backdrop.</summary>
-public static class Themes
+public static class ShippedThemes
 {
     const float Press = 1.3f;
 

@@ -1,0 +1,127 @@
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Ui.Blocks;
+
+public sealed partial class Box
+{
+    /// <summary>A solid button with a text, and with an icon before it if one is named.</summary>
+    public UiButton Button(string? key = null, UiButtonStyle style = UiButtonStyle.Button, string? icon = null)
+    {
+        var button = Add<UiButton>("Button", 600, 186);
+        button.Style = style;
+        button.SceneObject.Add<HitArea>();
+        button.Side = Layer("Side", button.Rect, Shapes.ButtonSide);
+        button.Side.Rect.SetTop(UiButton.Edge);
+        button.Image = Layer("Face", button.Rect, Shapes.Pill);
+        button.Face = button.Image.Rect;
+        button.Face.SetBottom(UiButton.Edge);
+        Layer("Light", button.Face, Shapes.Light).Rect.AddRectOffsets(new(16, 16, 10, 84));
+
+        var inside = new SceneObject("Inside", button.Face);
+        inside.Rect.Stretch();
+        var row = new Box(inside, Surface.Card).LineUp<HorizontalLayout>(24, new(52, 0));
+        inside.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
+        if (icon != null) row.Picture(icon, 76);
+        button.Label = row.Label(key, UiLabelStyle.ButtonText);
+        (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
+        button.Label.Rect.SceneObject.GetOrAdd<LayoutElement>().MinHeight = 100;
+        return button;
+    }
+
+    /// <summary>A white disc with an icon.</summary>
+    public UiImageButton IconButton(string icon, float size = 132)
+    {
+        var button = Disc(size);
+        var picture = new Box(button.Face.SceneObject, Surface.Card).Icon(icon, size * 0.54f);
+        picture.At(0.5f, 0.5f);
+        return button;
+    }
+
+    /// <summary>A white disc with a picture in its own colours.</summary>
+    public UiImageButton PictureButton(string picture, float size = 168)
+    {
+        var button = Disc(size);
+        new Box(button.Face.SceneObject, Surface.Card).Picture(picture, size * 0.56f).At(0.5f, 0.5f);
+        return button;
+    }
+
+    public UiSwitch Switch()
+    {
+        const float Width = 144, Height = 78, Rim = 7;
+        var toggle = Add<UiSwitch>("Switch", Width, Height);
+        toggle.SceneObject.Add<HitArea>().PointerMargin = 30;
+        toggle.Outer = Layer("Outer", toggle.Rect, Shapes.Pill);
+        toggle.Inner = Layer("Inner", toggle.Rect, Shapes.Pill);
+        toggle.Knob = Layer("Knob", toggle.Rect, Shapes.FloatingPill);
+        toggle.Knob.Rect.AnchorMin = toggle.Knob.Rect.AnchorMax = new(0.5f);
+        toggle.Knob.Rect.SizeDelta = new(Height - 2 * Rim);
+        toggle.ToggleOnPosition = new((Width - Height) / 2, 0);
+        toggle.ToggleOffPosition = -toggle.ToggleOnPosition;
+        return toggle;
+    }
+
+    /// <summary>A pill with the coin and an amount.</summary>
+    public CoinFrame CoinFrame()
+    {
+        var frame = Add<CoinFrame>("CoinFrame", 0, 96);
+        frame.Rect.Height(96);
+        var plate = frame.SceneObject.Add<UiImage>();
+        (plate.Sprite, plate.Color) = (Shapes.FloatingPill, Palette.White);
+        var row = new Box(frame.SceneObject, Surface.Card).LineUp<HorizontalLayout>(16, new(18, 40, 0, 0));
+        var layout = frame.SceneObject.Get<HorizontalLayout>()!;
+        layout.ChildAlignment = new(0, 0.5f);
+        frame.SceneObject.Add<FitContent>().Width = true;
+        frame.Icon = row.Picture("Coin", 64);
+        frame.Amount = row.Heading(size: 48);
+        frame.Amount.Text = "0";
+        return frame;
+    }
+
+    public ProgressBar ProgressBar(float width = 600, float height = 28)
+    {
+        var bar = Add<ProgressBar>("ProgressBar", width, height);
+        bar.Track = bar.SceneObject.Add<UiImage>();
+        (bar.Track.Sprite, bar.Track.Color) = (Shapes.Pill, Palette.Track);
+        bar.Fill = Layer("Fill", bar.Rect, Shapes.Pill);
+        bar.Fill.Color = Palette.Green;
+        return bar;
+    }
+
+    /// <summary>A mark at the upper right corner of a button or tile that says: something is new. It hops while it shows.</summary>
+    public UiNotification Badge(string text = "!")
+    {
+        var badge = Add<UiNotification>("Badge");
+        badge.Rect.Stretch();
+        badge.Rect.SceneObject.GetOrAdd<LayoutElement>().IgnoresLayout = true;
+        var bubble = new Box(badge.SceneObject, Surface.Card).Add<UiImage>("Bubble", 60, 60);
+        (bubble.Sprite, bubble.Color, bubble.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
+        bubble.Rect.AnchorMin = bubble.Rect.AnchorMax = Vector2.One;
+        bubble.Rect.AnchoredPosition = new(-14, -14);
+        badge.Bubble = bubble.Rect;
+        badge.Label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 40);
+        badge.Label.Text = text;
+        badge.Label.At(0.5f, 0.5f).Rect.SizeDelta = new(60);
+        return badge;
+    }
+
+    UiImageButton Disc(float size)
+    {
+        var button = Add<UiImageButton>("IconButton", size, size);
+        button.SceneObject.Add<HitArea>().PointerMargin = 12;
+        button.Image = Layer("Face", button.Rect, Shapes.FloatingPill);
+        button.Face = button.Image.Rect;
+        return button;
+    }
+
+    static UiImage Layer(string name, RectTransform parent, Picture shape)
+    {
+        var layer = new SceneObject(name, parent).Add<UiImage>();
+        layer.Rect.Stretch();
+        (layer.Sprite, layer.Image.CatchesPointer) = (shape, false);
+        return layer;
+    }
+}
