@@ -1,7 +1,9 @@
 using Dravik.App.Games;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Canvases;
+using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.Boot;
@@ -85,10 +87,13 @@ public sealed class AppSystems : OrderedFeature
         AddInOrder(
             new InitCurrentPlatformSystem(contexts),
             new InitRandomSystem(),
+            new InitThemesSystem(contexts),
+            new ThemeUserDataSystem(contexts),
             new InitAppCanvasSystem(contexts),
             new InitAppCameraSystem(contexts),
             new InitGameCanvasSystem(contexts),
             new GoBackSystem(contexts),
+            new AsyncLoadingSystem(contexts),
             new AppInitializedSystem(contexts),
             viewBarrier,
             new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup),

@@ -2,6 +2,8 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
 namespace Dravik.Ui.Canvases;
@@ -10,10 +12,10 @@ namespace Dravik.Ui.Canvases;
 public static class CanvasesLayout
 {
     [Blueprint("SafeGameCanvas")]
-    static SceneObject GameCanvas() => SafeCanvas("SafeGameCanvas", order: 0);
+    static SceneObject GameCanvas() => SafeCanvas("SafeGameCanvas", order: 0, ModalCategory.Popup);
 
     [Blueprint("SafeAppCanvas")]
-    static SceneObject AppCanvas() => SafeCanvas("SafeAppCanvas", order: 10);
+    static SceneObject AppCanvas() => SafeCanvas("SafeAppCanvas", order: 10, ModalCategory.Popup, ModalCategory.ModalPopup);
 
     /// <summary>Shows the backdrop while no game brings a camera of its own.</summary>
     [Blueprint("AppCamera")]
@@ -27,7 +29,8 @@ public static class CanvasesLayout
         return root;
     }
 
-    static SceneObject SafeCanvas(string name, int order)
+    /// <param name="dimmed">The categories of popups that hang here.</param>
+    static SceneObject SafeCanvas(string name, int order, params ModalCategory[] dimmed)
     {
         var root = new SceneObject(name, ui: true);
         root.Add<Canvas>().Order = order;
@@ -37,7 +40,16 @@ public static class CanvasesLayout
         view.UnsafeForeground = Layer("UnsafeForeground");
         view.UnsafeBackground.SceneObject.Add<FillWindow>();
         view.UnsafeForeground.SceneObject.Add<FillWindow>();
+        foreach (var category in dimmed) AddDimmer(category);
         return root;
+
+        void AddDimmer(ModalCategory category)
+        {
+            var dimmer = new SceneObject($"{category}Background", view.Content.Transform).Add<UiPopupBackground>();
+            dimmer.Image = dimmer.SceneObject.Add<Image>();
+            dimmer.Category = category;
+            dimmer.SceneObject.Add<FillWindow>();
+        }
 
         EngineView Layer(string layer)
         {
