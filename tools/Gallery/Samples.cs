@@ -1,0 +1,17 @@
+using Dravik.Ui.Popups;
+
+namespace Dravik.Tools.Gallery;
+
+/// <summary>What a view's entity carries in the game, for views that show nothing without it.</summary>
+static class Samples
+{
+    static readonly Dictionary<string, Action<GameEntity>> samples = new()
+    {
+        ["GenericPopup"] = entity => entity.AddGenericPopupData(new("Good to see you", "Your blocks have waited for you. Shall we go on?", "Let's play", null)),
+    };
+
+    public static void Fill(string name, GameEntity entity)
+    {
+        if (samples.TryGetValue(name, out var fill)) fill(entity);
+    }
+}
