@@ -1,3 +1,4 @@
+using Dravik.Engine.Text;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -22,8 +23,10 @@ sealed class Sheet
         var rows = (views.Count + Columns - 1) / Columns;
         using var sheet = new SKBitmap(width * Math.Min(Columns, views.Count) + Gap, rows * (Height + Caption + Gap) + Gap);
         using var canvas = new SKCanvas(sheet);
+        using var letters = SKData.CreateCopy(InterFont.File("Medium"));
+        using var typeface = SKTypeface.FromData(letters);
         using var ink = new SKPaint { Color = SKColors.DimGray, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.Default, 20);
+        using var font = new SKFont(typeface, 20);
         canvas.Clear(SKColors.White);
         for (var i = 0; i < views.Count; i++)
         {
