@@ -60,7 +60,3 @@ public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 Unl
 
 [Game, SelfEvent, RemoveAfterFrame]
 public sealed class RotateBlockTriggeredComponent : IComponent;
-
-/// <summary>A held pointer taps on and on.</summary>
-[Game, SingleInstance]
-public sealed class DebugTapModeComponent : IComponent;

@@ -1,3 +1,4 @@
+using Dravik.Engine.Assets;
 using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.Mechanics;
@@ -22,11 +23,11 @@ public sealed class ShowGameMechanicsTutorialPopupSystem(Contexts contexts) : Si
         contexts.game.CreateGamePopup(popup).OnDestroyEntity += _ => SetTutorialSeen(mechanics, true);
     }
 
-    static string? FindPopup(string mechanics) => mechanics switch
+    static Blueprint? FindPopup(string mechanics) => mechanics switch
     {
-        "linked_blocks" => "GameMechanicsTutorialLinkedBlocks",
-        "locked_blocks" => "GameMechanicsTutorialLockedBlocks",
-        "rotate_blocks" => "GameMechanicsTutorialRotateBlocks",
+        "linked_blocks" => Assets.Find("GameMechanicsTutorialLinkedBlocks"),
+        "locked_blocks" => Assets.Find("GameMechanicsTutorialLockedBlocks"),
+        "rotate_blocks" => Assets.Find("GameMechanicsTutorialRotateBlocks"),
         _ => null,
     };
 }
