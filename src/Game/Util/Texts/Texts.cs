@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Util.Texts;
 
@@ -19,4 +20,17 @@ public sealed record StaticText1(string Text)
     public static readonly StaticText1 CharacterPlusAndTheElement = new("+{0}");
 
     public StaticText0 ToText0(object value) => new(string.Format(CultureInfo.InvariantCulture, Text, value));
+}
+
+public static class UiLabelExtensions
+{
+    public static void SetText(this UiLabel label, IText0 text)
+    {
+        switch (text)
+        {
+            case StaticText0 fixedText: label.Text = fixedText.Text; break;
+            case LocalizedText0 localized: label.LocalizeTextKey = localized.Key; break;
+            default: throw new ArgumentOutOfRangeException(nameof(text), text, "A label can't show this kind of text.");
+        }
+    }
 }

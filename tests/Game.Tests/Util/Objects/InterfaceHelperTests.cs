@@ -1,7 +1,9 @@
 using System.Numerics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
+using Dravik.Util.Texts;
 using Xunit;
 
 namespace Dravik.Game.Tests.Util.Objects;
@@ -63,5 +65,15 @@ public sealed class InterfaceHelperTests : IDisposable
         root.Transform.DestroyChildren();
         Assert.Empty(root.Transform.Children);
         Assert.DoesNotContain(rows, row => row.SceneObject.IsAlive);
+    }
+
+    [Fact]
+    public void A_label_shows_fixed_and_localized_texts()
+    {
+        var label = new SceneObject("label", root.Transform, ui: true, active: false).Add<UiLabel>();
+        label.SetText(StaticText1.CharacterPlusAndTheElement.ToText0(25));
+        Assert.Equal(("+25", false), (label.Text, label.IsLocalizable));
+        label.SetText(new LocalizedText0("Continue"));
+        Assert.Equal(("Continue", true), (label.LocalizeTextKey, label.IsLocalizable));
     }
 }
