@@ -3,6 +3,7 @@ using Dravik.Ui.Blockers;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 
@@ -87,6 +88,8 @@ public sealed class AppSystems : OrderedFeature
         AddInOrder(
             new InitCurrentPlatformSystem(contexts),
             new InitRandomSystem(),
+            new LocalizationFeature(contexts),
+            new SafeAreaSystem(contexts),
             new InitThemesSystem(contexts),
             new ThemeUserDataSystem(contexts),
             new InitAppCanvasSystem(contexts),

@@ -33,13 +33,16 @@ public static class CanvasesLayout
     static SceneObject SafeCanvas(string name, int order, params ModalCategory[] dimmed)
     {
         var root = new SceneObject(name, ui: true);
-        root.Add<Canvas>().Order = order;
+        var canvas = root.Add<Canvas>();
+        canvas.Order = order;
         var view = root.Add<SafeCanvasView>();
         view.UnsafeBackground = Layer("UnsafeBackground");
         view.Content = Layer("Content");
         view.UnsafeForeground = Layer("UnsafeForeground");
         view.UnsafeBackground.SceneObject.Add<FillWindow>();
         view.UnsafeForeground.SceneObject.Add<FillWindow>();
+        var safeArea = root.Add<SafeAreaCanvas>();
+        (safeArea.Canvas, safeArea.Content) = (canvas, view.Content.Rect);
         foreach (var category in dimmed) AddDimmer(category);
         return root;
 
