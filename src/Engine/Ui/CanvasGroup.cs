@@ -6,7 +6,7 @@ namespace Dravik.Engine.Ui;
 public sealed class CanvasGroup : Component
 {
     float alpha = 1;
-    bool ignoreParentGroups;
+    bool ignoreParentGroups, blocksRaycasts = true;
 
     public float Alpha
     {
@@ -24,7 +24,16 @@ public sealed class CanvasGroup : Component
     public bool Interactable { get; set; } = true;
 
     /// <summary>Off: the pointer passes through all below.</summary>
-    public bool BlocksRaycasts { get; set; } = true;
+    public bool BlocksRaycasts
+    {
+        get => blocksRaycasts;
+        set
+        {
+            if (blocksRaycasts == value) return;
+            blocksRaycasts = value;
+            Interface.NeedsDrawing = true;
+        }
+    }
 
     public bool IgnoreParentGroups
     {

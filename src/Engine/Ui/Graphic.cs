@@ -8,6 +8,8 @@ public abstract class Graphic : Component
 {
     Color color = Color.White;
     Placement placement;
+    bool catchesPointer = true;
+    float pointerMargin;
 
     public Color Color
     {
@@ -20,10 +22,28 @@ public abstract class Graphic : Component
         }
     }
 
-    public bool CatchesPointer { get; set; } = true;
+    public bool CatchesPointer
+    {
+        get => catchesPointer;
+        set
+        {
+            if (catchesPointer == value) return;
+            catchesPointer = value;
+            Redraw();
+        }
+    }
 
     /// <summary>Enlarges the area that catches the pointer on each side.</summary>
-    public float PointerMargin { get; set; }
+    public float PointerMargin
+    {
+        get => pointerMargin;
+        set
+        {
+            if (pointerMargin == value) return;
+            pointerMargin = value;
+            Redraw();
+        }
+    }
 
     protected override void OnEnabled() => Redraw();
     protected override void OnDisabled() => Redraw();
@@ -33,7 +53,7 @@ public abstract class Graphic : Component
     /// <summary>Adds its pieces. Only called while it can be seen.</summary>
     internal virtual void Draw(Painter painter) { }
 
-    /// <summary>The next picture differs from the last.</summary>
+    /// <summary>The next picture or the next hit may differ from the last.</summary>
     private protected static void Redraw() => Interface.NeedsDrawing = true;
 
     /// <summary>Where it stands now, and whether it stood there in the last picture too.</summary>

@@ -8,16 +8,34 @@ public static class Interface
 {
     static readonly Painter painter = new();
     static readonly PointerDispatcher dispatcher = new();
-    static int drawnChanges;
+    static bool needsDrawing = true;
+    static int changes, drawnChanges;
+    static (Vector2 Point, int Moves, int Changes, Graphic? Hit) lastTest;
 
     /// <summary>Something looks different than in the last picture, though nothing moved.</summary>
-    internal static bool NeedsDrawing { get; set; } = true;
+    internal static bool NeedsDrawing
+    {
+        get => needsDrawing;
+        set
+        {
+            needsDrawing = value;
+            if (value) changes++;
+        }
+    }
 
     /// <summary>The interface catches the pointer where it is now, or caught the press that is held.</summary>
     public static bool IsPointerOver => dispatcher.IsOver;
 
     /// <summary>The topmost graphic that catches the pointer there.</summary>
     public static Graphic? HitTest(Vector2 screenPoint)
+    {
+        if (lastTest.Point != screenPoint || lastTest.Moves != RectTransform.Changes || lastTest.Changes != changes
+            || lastTest.Hit is { IsAlive: false })
+            lastTest = (screenPoint, RectTransform.Changes, changes, Search(screenPoint));
+        return lastTest.Hit;
+    }
+
+    static Graphic? Search(Vector2 screenPoint)
     {
         for (var i = Canvas.Active.Count - 1; i >= 0; i--)
             if (Hit(Canvas.Active[i].Transform, screenPoint, catches: true) is { } hit)
@@ -47,6 +65,7 @@ public static class Interface
         TextureCache.Clear();
         Picture.Forget();
         painter.Quads.Clear();
+        lastTest = default;
         NeedsDrawing = true;
     }
 
