@@ -1,0 +1,11 @@
+namespace Dravik.Monetization.Ads;
+
+/// <summary>Why an ad is asked for.</summary>
+public sealed class AdCallParameters(string? feature, string? adLocation, string? details = null)
+{
+    public string Feature { get; } = feature ?? "";
+    public string AdLocation { get; } = adLocation ?? "";
+    public string Details { get; } = details ?? "";
+}
+
+public readonly record struct AdInterstitialResult(bool Success);
