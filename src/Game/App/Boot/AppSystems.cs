@@ -1,4 +1,5 @@
 using Dravik.App.Games;
+using Dravik.Services.Sessions;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
@@ -97,6 +98,7 @@ public sealed class AppSystems : OrderedFeature
             new InitGameCanvasSystem(contexts),
             new GoBackSystem(contexts),
             new AsyncLoadingSystem(contexts),
+            new SessionFeature(contexts),
             new AppInitializedSystem(contexts),
             viewBarrier,
             new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup),

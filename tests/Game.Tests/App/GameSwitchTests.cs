@@ -1,0 +1,83 @@
+using Dravik.App.Games;
+using Dravik.Ecs;
+using Dravik.Engine.Assets;
+using Dravik.Engine.Entities;
+using Dravik.Engine.Scene;
+using Dravik.Ui.Views;
+using Xunit;
+
+namespace Dravik.Tests.App;
+
+public class GameSwitchTests
+{
+    sealed class Parameter : IGameSwitcherParameter;
+
+    sealed class SmallGame(string name) : IGame
+    {
+        Feature? systems;
+
+        public string Name => name;
+        public Feature ViewBarrierSystems => systems ??= (Feature)new Feature().Add(new SmallSystem(this));
+        public Feature? AfterEventsBarrierSystems => null;
+        public void Reset() => systems = null;
+
+        public List<string> Calls { get; } = [];
+    }
+
+    sealed class SmallSystem(SmallGame game) : IInitializeSystem, IExecuteSystem, ITearDownSystem
+    {
+        public void Initialize() => game.Calls.Add(GameSwitcherService.Instance.GetParameter<Parameter>() == null ? "start" : "start with a wish");
+        public void Execute() => game.Calls.Add("run");
+        public void TearDown() => game.Calls.Add("end");
+    }
+
+    static Contexts Contexts => GameHost.Contexts;
+
+    [Fact]
+    public void Games_follow_each_other_and_take_along_what_they_made()
+    {
+        var (first, second) = (new SmallGame("A"), new SmallGame("B"));
+        using var game = new GameHost(new() { Features = new([], [second, first]) });
+        game.Until(() => Contexts.app.isGameReady);
+        Assert.False(Contexts.app.isActiveGame);
+        var shell = Contexts.game.CreateEntity();
+
+        GameSwitcherService.Instance.SwitchGame("A", new Parameter());
+        game.Frames(2);
+        Assert.Equal(["start with a wish", "run", "run"], first.Calls);
+        var made = new Entity[] { Contexts.game.CreateEntity(), Contexts.gameState.CreateEntity(), Contexts.config.CreateEntity(), Contexts.audio.CreateEntity() };
+
+        GameSwitcherService.Instance.SwitchGame("B");
+        game.Frames(1);
+        Assert.Equal(["start with a wish", "run", "run", "run", "end", "run"], first.Calls);
+        Assert.Equal(["start", "run"], second.Calls);
+        Assert.All(made, entity => Assert.False(entity.isEnabled));
+        Assert.True(shell.isEnabled);
+
+        GameSwitcherService.Instance.SwitchGame("");
+        game.Frames(2);
+        Assert.Equal(["start", "run", "run", "end", "run"], second.Calls);
+        Assert.False(Contexts.app.isActiveGame);
+        Assert.False(Contexts.game.CreateEntity().hasGameTag);
+    }
+
+    [Fact]
+    public void A_reload_leaves_nothing_behind()
+    {
+        using var game = new GameHost();
+        game.Until(() => Contexts.app.isActiveGame);
+        game.Seconds(2);
+        var before = Count();
+        for (var i = 0; i < 3; i++)
+        {
+            GameSwitcherService.Instance.SwitchGame("Dravik");
+            game.Seconds(2);
+        }
+        Assert.Equal(before, Count());
+
+        static string Count() => string.Join("\n", Contexts.allContexts.Select(context => $"{context}: {context.Count}")
+            .Append($"Scene: {World.Roots.Sum(Parts)}"));
+
+        static int Parts(Transform place) => 1 + place.Children.Sum(Parts);
+    }
+}
