@@ -3,6 +3,7 @@ using Dravik.App.Games;
 using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
+using Dravik.Monetization.Ads;
 using Dravik.Services.Privacy;
 
 namespace Dravik.App.Boot;
@@ -49,6 +50,7 @@ public sealed class AppController(StartOptions options) : IProgram
         Contexts.sharedInstance = null;
         FeatureService.Instance = null!;
         GameSwitcherService.Instance = null!;
+        AdService.Instance = new();
         PrivacyService.Instance = new();
         RandomService.App = RandomService.Game = RandomService.View = null!;
     }

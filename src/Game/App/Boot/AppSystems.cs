@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.Games;
 using Dravik.Services.Sessions;
 using Dravik.Ui.Blockers;
@@ -91,6 +92,7 @@ public sealed class AppSystems : OrderedFeature
             new InitRandomSystem(),
             new LocalizationFeature(contexts),
             new SafeAreaSystem(contexts),
+            new InitAudioSystem(contexts),
             new InitThemesSystem(contexts),
             new ThemeUserDataSystem(contexts),
             new InitAppCanvasSystem(contexts),

@@ -1,0 +1,42 @@
+using Dravik.Engine.Timing;
+using Dravik.Ui.Views;
+
+namespace Dravik.Monetization.Ads;
+
+/// <summary>
+/// Every ad goes through here. On a desktop there are none: a rewarded video is a short break that pays at its end.
+/// Whoever asks is answered exactly once, in a later frame.
+/// </summary>
+public sealed class AdService
+{
+    readonly HashSet<object> blockers = [];
+
+    public static AdService Instance { get; set; } = new();
+
+    /// <summary>Somebody holds interstitials back.</summary>
+    public bool IsBlocked => blockers.Count > 0;
+
+    public void Block(object blocker) => blockers.Add(blocker);
+    public void Unblock(object blocker) => blockers.Remove(blocker);
+
+    public void ShowInterstitial(AdCallParameters parameters, Action<AdInterstitialResult>? onComplete = null) =>
+        MainThread.Post(() => onComplete?.Invoke(new(Success: false)));
+
+    /// <summary>Tells whether the reward was earned, or that there was nothing to see.</summary>
+    public void ShowRewardedVideo(AdCallParameters parameters, Action<bool>? onRewardedVideo = null, Action? onRewardedVideoFailed = null)
+    {
+        if (Contexts.sharedInstance.app.isShowingAd) MainThread.Post(() => onRewardedVideoFailed?.Invoke());
+        else ShowBreak(onRewardedVideo).FireAndForget();
+    }
+
+    static async Task ShowBreak(Action<bool>? onRewardedVideo)
+    {
+        var contexts = Contexts.sharedInstance;
+        contexts.app.isShowingAd = true;
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        contexts.game.CreateAsyncModalPopup("RewardedBreakPopup", isPooled: false, answer);
+        var isRewarded = await answer.Task;
+        contexts.app.isShowingAd = false;
+        onRewardedVideo?.Invoke(isRewarded);
+    }
+}
