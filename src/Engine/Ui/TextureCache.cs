@@ -28,8 +28,6 @@ static class TextureCache
 
     public static Texture White { get; private set; } = MakeWhite();
 
-    public static int Count => Textures.Count;
-
     /// <summary>How many textures were ever drawn.</summary>
     public static int Drawn { get; private set; }
 
