@@ -20,6 +20,19 @@ public static class Commands
 
     public static int Run(string[] args, TextWriter output)
     {
+        try
+        {
+            return RunCommand(args, output);
+        }
+        catch (Exception error) when (error is FormatException or IOException)
+        {
+            output.WriteLine(error.Message);
+            return 1;
+        }
+    }
+
+    static int RunCommand(string[] args, TextWriter output)
+    {
         var content = new LevelFolder(Path.Combine("content", "levels"));
         var workshop = Workshop.Open(Path.Combine("tools", "Levels", "Sketches"));
         switch (args)
@@ -44,30 +57,25 @@ public static class Commands
     static int Make(Workshop workshop, LevelFolder content, TextWriter output)
     {
         var levels = workshop.Track.AsParallel().AsOrdered()
-            .Select(recipe => (Name: Workshop.LevelName(recipe), Level: workshop.Make(recipe), Recipe: recipe))
+            .Select(recipe => (Name: Workshop.LevelName(recipe), Made: workshop.Make(recipe)))
             .ToList();
-        var faults = 0;
-        foreach (var (name, level, recipe) in levels)
-            if (workshop.FindFault(recipe, level) is { } fault)
-            {
-                faults++;
-                output.WriteLine($"{name}: {fault}");
-            }
-        if (faults > 0)
+        var faults = levels.Where(level => level.Made.Fault is not null).ToList();
+        foreach (var (name, made) in faults) output.WriteLine($"{name}: {made.Fault}");
+        if (faults.Count > 0)
         {
-            output.WriteLine($"{faults} levels can't ship; nothing was written.");
+            output.WriteLine($"{faults.Count} levels can't ship; nothing was written.");
             return 1;
         }
-        content.WriteTrack([.. levels.Select(level => (level.Name, level.Level))]);
-        output.WriteLine($"{levels.Count} levels, {levels.Sum(level => level.Level.Blocks.Length)} blocks.");
+        content.WriteTrack([.. levels.Select(level => (level.Name, level.Made.Level))]);
+        output.WriteLine($"{levels.Count} levels, {levels.Sum(level => level.Made.Level.Blocks.Length)} blocks.");
         return 0;
     }
 
     static int Try(Workshop workshop, LevelRecipe recipe, TextWriter output)
     {
-        var level = workshop.Make(recipe);
-        var fault = workshop.FindFault(recipe, level);
-        output.WriteLine(fault ?? $"{recipe}: {Rating.Of(level.Blocks)}");
+        var (level, fault) = workshop.Make(recipe);
+        output.WriteLine(Rating.Header);
+        output.WriteLine($"{recipe.Seed,5}  {Rating.Of(level.Blocks)}  {fault ?? "can ship"}");
         return fault is null ? 0 : 1;
     }
 

@@ -66,7 +66,9 @@ public static class ContactSheet
                 var corners = new (float A, float B)[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }
                     .Select(corner => Project((Vector3)cell + ((Vector3)direction + across * corner.A + along * corner.B) * 0.485f))
                     .ToArray();
-                paint.Color = Shade(color, direction.Y > 0 ? 1.08f : direction.Z != 0 ? 0.88f : 0.72f);
+                // What stands around a face takes light from it.
+                var dark = BlockService.GetPerpendicularAxes(direction).Count(side => all.Contains(cell + direction + side));
+                paint.Color = Shade(color, (direction.Y > 0 ? 1.08f : direction.Z != 0 ? 0.88f : 0.72f) * (1 - dark * 0.08f));
                 face.AddPoly(corners);
                 using var path = face.Detach();
                 canvas.DrawPath(path, paint);

@@ -21,17 +21,26 @@ public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
 
     public override string ToString() => $"{Shape,-20} {Filling,-24} {Seed}".TrimEnd();
 
-    public LevelDataContainer Make(Shape shape, int seed)
+    /// <summary>Makes the level, or says why this seed gives none that may ship.</summary>
+    public (LevelDataContainer Level, string? Fault) Make(Shape shape, int seed)
     {
         var random = new RandomService(seed);
         var steps = Filling.Split('+');
         var level = Generator(steps[0], random).Generate(shape.Cells);
+
+        var taken = level.Blocks.SelectMany(BlockService.GetWorldVolume).ToHashSet();
+        var empty = shape.Cells.Count(cell => !taken.Contains(cell));
+        if (empty > 0) return (level, $"{empty} cells left empty.");
+        if (LevelCheck.FindFault(level.Blocks) is { } fault) return (level, fault);
+
         foreach (var twist in steps[1..])
         {
             var kind = twist.TrimEnd([.. "0123456789"]);
-            level = random.Apply(level, kind, int.Parse(twist[kind.Length..], CultureInfo.InvariantCulture));
+            if (random.Apply(level, kind, int.Parse(twist[kind.Length..], CultureInfo.InvariantCulture)) is not { } twisted)
+                return (level, $"There is no place for {twist}.");
+            level = twisted;
         }
-        return level;
+        return (level, null);
     }
 
     static ILevelGenerator Generator(string name, RandomService random) => name switch

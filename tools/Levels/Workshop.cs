@@ -6,7 +6,7 @@ namespace Dravik.Tools.Levels;
 public sealed class Workshop
 {
     const string TrackFile = "track.txt";
-    const int SeedsToTry = 24;
+    const int SeedsToTry = 12;
 
     readonly string _path;
 
@@ -24,48 +24,40 @@ public sealed class Workshop
                 foreach (var shape in SketchBook.Read(File.ReadAllText(file)))
                     if (!shapes.TryAdd(shape.Name, shape))
                         throw new FormatException($"{file}: there already is a shape named {shape.Name}.");
-        return new(path, shapes, LevelRecipe.ReadTrack(File.ReadAllText(Path.Combine(path, TrackFile))));
+        var track = LevelRecipe.ReadTrack(File.ReadAllText(Path.Combine(path, TrackFile)));
+        foreach (var recipe in track)
+            if (!shapes.ContainsKey(recipe.Shape)) throw new FormatException($"{TrackFile}: no sketch is named {recipe.Shape}.");
+        return new(path, shapes, track);
     }
 
     public static string LevelName(LevelRecipe recipe) => "Track/" + recipe.Shape;
 
-    public LevelDataContainer Make(LevelRecipe recipe) =>
-        recipe.Make(Shapes[recipe.Shape], recipe.Seed ?? throw new FormatException($"{recipe.Shape} has no seed yet."));
-
-    /// <summary>Why the level can't ship, or null.</summary>
-    public string? FindFault(LevelRecipe recipe, LevelDataContainer level)
-    {
-        var cells = level.Blocks.SelectMany(BlockService.GetWorldVolume).ToHashSet();
-        var empty = Shapes[recipe.Shape].Cells.Count(cell => !cells.Contains(cell));
-        return empty > 0 ? $"{empty} cells left empty." : LevelCheck.FindFault(level.Blocks);
-    }
+    public (LevelDataContainer Level, string? Fault) Make(LevelRecipe recipe) =>
+        recipe.Seed is { } seed ? recipe.Make(Shapes[recipe.Shape], seed) : (new([]), "There is no seed yet.");
 
     /// <summary>Gives every line without a seed the one whose difficulty suits its place best, and writes the track back.</summary>
     public int ChooseSeeds(TextWriter output)
     {
-        var file = Path.Combine(_path, TrackFile);
-        var place = 0;
-        var chosen = Track.Select(recipe => (Recipe: recipe, Place: place++)).AsParallel().AsOrdered()
+        var chosen = Track.Select((recipe, place) => (Recipe: recipe, Place: place)).AsParallel().AsOrdered()
             .Select(line => line.Recipe.Seed is null ? line.Recipe with { Seed = ChooseSeed(line.Recipe, line.Place) } : line.Recipe)
             .ToList();
+        foreach (var recipe in chosen.Where(recipe => recipe.Seed is null))
+            output.WriteLine($"{recipe}: none of {SeedsToTry} seeds gives a level that may ship.");
+
+        var file = Path.Combine(_path, TrackFile);
         var next = 0;
-        var lines = File.ReadAllLines(file).Select(line =>
-            line.Split("//")[0].Trim().Length == 0 ? line : chosen[next++].ToString());
-        File.WriteAllText(file, string.Concat(lines.ToList().Select(line => line + "\n")));
-        output.WriteLine($"{Track.Count(recipe => recipe.Seed is null)} seeds chosen.");
-        return 0;
+        File.WriteAllText(file, string.Concat(File.ReadAllLines(file)
+            .Select(line => (line.Split("//")[0].Trim().Length == 0 ? line : chosen[next++].ToString()) + "\n")));
+        return chosen.Exists(recipe => recipe.Seed is null) ? 1 : 0;
     }
 
-    int ChooseSeed(LevelRecipe recipe, int place)
-    {
-        var wanted = WantedFree(place);
-        return Enumerable.Range(1, SeedsToTry)
-            .Select(seed => (Seed: seed, Level: recipe.Make(Shapes[recipe.Shape], seed)))
-            .Where(made => FindFault(recipe, made.Level) is null)
-            .MinBy(made => MathF.Abs(Rating.Of(made.Level.Blocks).Free - wanted)) is { Seed: > 0 } best
-            ? best.Seed
-            : throw new InvalidOperationException($"No seed up to {SeedsToTry} makes a sound level of {recipe.Shape}.");
-    }
+    int? ChooseSeed(LevelRecipe recipe, int place) =>
+        Enumerable.Range(1, SeedsToTry)
+            .Select(seed => (Seed: seed, Made: recipe.Make(Shapes[recipe.Shape], seed)))
+            .Where(level => level.Made.Fault is null)
+            .OrderBy(level => MathF.Abs(Rating.Of(level.Made.Level.Blocks).Free - WantedFree(place)))
+            .Select(level => (int?)level.Seed)
+            .FirstOrDefault();
 
     /// <summary>The share of blocks that can leave at once falls along the track; every fifth level is a rest.</summary>
     static float WantedFree(int place) => MathF.Max(0.2f, 0.5f - place * 0.002f) + (place % 5 == 4 ? 0.12f : 0);

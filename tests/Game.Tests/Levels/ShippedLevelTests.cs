@@ -27,7 +27,7 @@ public class ShippedLevelTests
 
         Assert.Equal(workshop.Track.Select(Workshop.LevelName), Content.Track);
         Assert.All(workshop.Track, recipe =>
-            Assert.Equal(Content.ReadText(Workshop.LevelName(recipe)), LevelFolder.Format(workshop.Make(recipe))));
+            Assert.Equal(Content.ReadText(Workshop.LevelName(recipe)), LevelFolder.Format(workshop.Make(recipe).Level)));
     }
 
     static string FindRoot()

@@ -1,11 +1,12 @@
 namespace Dravik.Tools.Levels.Generators;
 
-/// <summary>Turns some plain blocks of a finished level into special ones, as long as it can still be played to its end.</summary>
+/// <summary>Turns some plain blocks of a finished level into special ones.</summary>
 static class Twists
 {
     const int MaximumTries = 200;
 
-    public static LevelDataContainer Apply(this RandomService random, LevelDataContainer level, string kind, int count)
+    /// <summary>Null when the level has no place for so many with which it can still be played to its end.</summary>
+    public static LevelDataContainer? Apply(this RandomService random, LevelDataContainer level, string kind, int count)
     {
         var blocks = level.Blocks.ToArray();
         for (var tries = 0; count > 0 && tries < MaximumTries; tries++)
@@ -22,8 +23,7 @@ static class Twists
             blocks = changed;
             count--;
         }
-        if (count > 0) throw new InvalidOperationException($"There is no place for {count} more '{kind}'.");
-        return new([.. blocks.OrderBy(Order)]);
+        return count > 0 ? null : new([.. blocks.OrderBy(Order)]);
     }
 
     // A level that is cut short keeps its first blocks: each keyhole comes after the keys.

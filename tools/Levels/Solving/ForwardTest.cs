@@ -30,10 +30,11 @@ public sealed class ForwardTest
 
     public bool CanBeCleared(IReadOnlyList<Piece> pieces)
     {
-        var left = pieces.ToList();
-        var grid = new Grid(left.SelectMany(Cells));
-        foreach (var piece in left) Stand(grid, piece, piece);
+        var grid = new Grid(pieces.SelectMany(Cells));
+        foreach (var piece in pieces) Stand(grid, piece, piece);
 
+        // As long as what stopped a piece last time still stands, there is no need to look again.
+        var left = pieces.Select(piece => (Piece: piece, StoppedBy: (Piece?)null)).ToList();
         while (true)
         {
             bool anyLeft;
@@ -42,13 +43,14 @@ public sealed class ForwardTest
                 anyLeft = false;
                 for (var i = left.Count - 1; i >= 0; i--)
                 {
-                    var piece = left[i];
-                    if (IsSpecial(piece) || !_slides && IsSurrounded(grid, piece)) continue;
-                    if (!HasFreeWay(grid, piece, out var headOn))
-                    {
-                        if (headOn) return false;
-                        continue;
-                    }
+                    var (piece, stop) = left[i];
+                    if (IsSpecial(piece) || stop is not null && grid[stop.Position] == stop) continue;
+                    if (!_slides && IsSurrounded(grid, piece)) continue;
+
+                    stop = FindStop(grid, piece, out var headOn);
+                    if (headOn) return false;
+                    left[i] = (piece, stop);
+                    if (stop is not null) continue;
                     Stand(grid, piece, null);
                     left.RemoveAt(i);
                     anyLeft = true;
@@ -70,64 +72,60 @@ public sealed class ForwardTest
         foreach (var cell in Cells(piece)) grid[cell] = owner;
     }
 
-    bool HasFreeWay(Grid grid, Piece piece, out bool headOn)
+    Piece? FindStop(Grid grid, Piece piece, out bool headOn)
     {
         headOn = false;
-        var free = true;
+        Piece? stop = null;
         foreach (var cell in Cells(piece))
             for (var ahead = cell + piece.Forward; grid.Contains(ahead); ahead += piece.Forward)
             {
                 if (grid[ahead] is not { } other || other == piece) continue;
-                free = false;
+                stop = other;
                 headOn |= other.Forward == -piece.Forward;
             }
-        return free;
+        return stop;
     }
 
     // Further cells of a block neither surround nor are surrounded here.
     static bool IsSurrounded(Grid grid, Piece piece)
     {
-        foreach (var axis in BlockService.Directions)
-        {
-            if (axis == piece.Forward || axis == -piece.Forward) continue;
-            var side = piece.Position + axis;
+        foreach (var side in piece.Sides)
             if (grid[side]?.Position != side) return false;
-        }
         return true;
     }
 
-    static void ClearPairs(Grid grid, List<Piece> left)
+    static void ClearPairs(Grid grid, List<(Piece Piece, Piece? StoppedBy)> left)
     {
-        foreach (var keyhole in left.Where(piece => piece.IsKeyhole).ToList())
+        foreach (var (keyhole, _) in left.Where(entry => entry.Piece.IsKeyhole).ToList())
         {
-            if (!CanBeTapped(keyhole) || left.Find(piece => piece.IsKey && CanBeTapped(piece)) is not { } key) continue;
-            foreach (var piece in (Piece[])[keyhole, key])
-            {
-                left.Remove(piece);
-                grid[piece.Position] = null;
-            }
+            if (!CanBeTapped(keyhole) || left.Find(entry => entry.Piece.IsKey && CanBeTapped(entry.Piece)).Piece is not { } key) continue;
+            left.RemoveAll(entry => entry.Piece == keyhole || entry.Piece == key);
+            grid[keyhole.Position] = grid[key.Position] = null;
         }
 
         bool CanBeTapped(Piece piece) => BlockService.Directions.Any(direction => grid[piece.Position + direction] is null);
     }
 
-    bool Leave(Grid grid, List<Piece> left)
+    bool Leave(Grid grid, List<(Piece Piece, Piece? StoppedBy)> left)
     {
-        var index = left.FindIndex(piece => !IsSpecial(piece) && !IsSurrounded(grid, piece) && HasFreeWay(grid, piece, out _));
+        var index = left.FindIndex(entry =>
+            !IsSpecial(entry.Piece) && !IsSurrounded(grid, entry.Piece) && FindStop(grid, entry.Piece, out _) is null);
         if (index < 0) return false;
-        Stand(grid, left[index], null);
+        Stand(grid, left[index].Piece, null);
         left.RemoveAt(index);
         return true;
     }
 
-    bool Step(Grid grid, List<Piece> left)
+    bool Step(Grid grid, List<(Piece Piece, Piece? StoppedBy)> left)
     {
-        var index = left.FindIndex(piece =>
-            !IsSpecial(piece) && Cells(piece).All(cell => grid[cell + piece.Forward] is null));
+        var index = left.FindIndex(entry =>
+            !IsSpecial(entry.Piece) && Cells(entry.Piece).All(cell => grid[cell + entry.Piece.Forward] is null));
         if (index < 0) return false;
-        Stand(grid, left[index], null);
-        left[index] = left[index].Moved(left[index].Forward);
-        Stand(grid, left[index], left[index]);
+        var piece = left[index].Piece;
+        var moved = piece.Moved(piece.Forward);
+        Stand(grid, piece, null);
+        Stand(grid, moved, moved);
+        left[index] = (moved, null);
         return true;
     }
 }
