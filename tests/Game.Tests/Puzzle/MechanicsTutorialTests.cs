@@ -1,0 +1,35 @@
+using Dravik.Ecs;
+using Dravik.Puzzle.Mechanics;
+using Dravik.Ui.Modals;
+using Xunit;
+
+namespace Dravik.Tests.Puzzle;
+
+public sealed class MechanicsTutorialTests
+{
+    [Fact]
+    public void EachMechanicIsExplainedOnceAndCountsWhenItsPopupIsClosed()
+    {
+        using var game = new GameHost();
+        game.Until(() => GameHost.Contexts.app.isActiveGame);
+        Assert.False(Start("default"));
+        Assert.True(Start("linked_blocks"));
+        Assert.False(ShowGameMechanicsTutorialPopupSystem.TutorialSeen("linked_blocks"));
+        game.Seconds(1);
+        game.Click("ContinueButton");
+        game.Seconds(1);
+        Assert.False(ModalService.HasAnyModalUi);
+        Assert.False(Start("linked_blocks"));
+        Assert.True(Start("rotate_blocks"));
+        ModalService.CloseAllPopups();
+        game.Seconds(1);
+        Assert.False(Start("rotate_blocks"));
+
+        bool Start(string mechanics)
+        {
+            GameHost.Contexts.game.ReplaceLevelMechanicsTrackingData(mechanics);
+            game.Frames(2);
+            return ModalService.HasPopup<GameMechanicsTutorialPopup>();
+        }
+    }
+}
