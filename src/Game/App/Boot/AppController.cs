@@ -11,6 +11,8 @@ namespace Dravik.App.Boot;
 /// <summary>The whole app as a host runs it.</summary>
 public sealed class AppController(StartOptions options) : IProgram
 {
+    static readonly TimeSpan menuPatience = TimeSpan.FromSeconds(15);
+
     Contexts contexts = null!;
     LoadingSequence? loading;
     bool hasBegun;
@@ -67,6 +69,8 @@ public sealed class AppController(StartOptions options) : IProgram
         try
         {
             await sequence.Run();
+            await Task.WhenAny(AsyncExtensions.AwaitUntil(() => contexts.app.isGameReady), UnscaledEngineTimer.Await(menuPatience));
+            if (!contexts.app.isGameReady) throw new TimeoutException("The main menu doesn't open.");
         }
         catch (Exception error)
         {

@@ -1,11 +1,15 @@
 using System.ComponentModel.DataAnnotations;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Dravik.App.Splash;
 using Dravik.Engine.Assets;
 
 namespace Dravik.App.Config;
 
-/// <summary>Reads the configurations in content/configs. What is missing, unknown or out of range fails by name.</summary>
+/// <summary>
+/// Reads the configurations in content/configs. What is missing, unknown or out of range fails by name, and the player
+/// is told, for without its configuration no game is worth playing.
+/// </summary>
 public static class ConfigFile
 {
     static readonly JsonSerializerOptions options = new()
@@ -20,14 +24,15 @@ public static class ConfigFile
 
     public static T Load<T>(string name) where T : class
     {
-        var text = Content.Text($"configs/{name}") ?? throw new InvalidDataException($"The configuration {name} is missing.");
         try
         {
-            return Parse<T>(text);
+            return Parse<T>(Content.Text($"configs/{name}") ?? throw new ValidationException("It is missing."));
         }
         catch (Exception error) when (error is JsonException or ValidationException)
         {
-            throw new InvalidDataException($"The configuration {name} can't be used. {error.Message}", error);
+            var fault = new InvalidDataException($"The configuration {name} can't be used. {error.Message}", error);
+            StartErrorView.Show(fault.Message);
+            throw fault;
         }
     }
 

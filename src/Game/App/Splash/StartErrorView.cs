@@ -12,10 +12,14 @@ public sealed class StartErrorView : Component, IPointerClick
 {
     static readonly Color ink = Color.Hex("#3A365C");
 
+    static SceneObject? shown;
+
+    /// <summary>The first reason stands: the others mostly follow from it.</summary>
     public static void Show(string reason)
     {
+        if (shown is { IsAlive: true }) return;
         Host.Current.ExitCode = 1;
-        new Blueprint("StartError", () => Build(reason)).Instantiate();
+        shown = new Blueprint("StartError", () => Build(reason)).Instantiate();
     }
 
     public void OnPointerClick(PointerEvent e) => Host.Current.Quit();
