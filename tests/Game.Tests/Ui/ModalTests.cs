@@ -104,6 +104,27 @@ public sealed class ModalTests : IDisposable
     }
 
     [Fact]
+    public void The_screen_that_the_player_sees_is_reported_when_it_changes()
+    {
+        var game = world.Contexts.app.CreateEntity();
+        game.AddGame("Dravik", null!);
+        game.isActiveGame = true;
+        world.Frames();
+        var gift = world.Open("GiftBoxPopUp");
+        world.Frames(2);
+        var reward = world.Open("Dravik DailyRewardScreenView", ModalCategory.Screen);
+        world.Frames(2);
+        world.Contexts.app.isShowingAd = true;
+        world.Frames();
+        world.Contexts.app.isShowingAd = false;
+        world.Frames();
+        reward.Close();
+        gift.Close();
+        world.Frames();
+        Assert.Equal(["game", "giftbox", "dailyrewardview", "ad", "dailyrewardview", "game"], world.Screens);
+    }
+
+    [Fact]
     public void The_back_key_runs_the_last_action_once_a_frame()
     {
         var heard = new List<string>();

@@ -4,6 +4,7 @@ using Dravik.Engine.Entities;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
+using Dravik.Services.Analytics;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
@@ -11,7 +12,7 @@ using Dravik.Ui.Views;
 namespace Dravik.Tests.Ui;
 
 /// <summary>The systems around views alone, a scene to put them in, and views that note what they are told.</summary>
-sealed class ViewWorld : IDisposable, IProgram
+sealed class ViewWorld : IDisposable, IProgram, IAnalytics
 {
     readonly Feature systems = new();
     readonly HeadlessHost host;
@@ -24,6 +25,8 @@ sealed class ViewWorld : IDisposable, IProgram
         {
             if (level == LogLevel.Error) Errors.Add(message);
         };
+        Tracking.Instance = new(this);
+        Tracking.Instance.SetGdprConsent(true);
         systems.Add(new GoBackSystem(Contexts))
             .Add(new ModalFeature(Contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup))
             .Add(new GameUiFeature(Contexts))
@@ -42,6 +45,9 @@ sealed class ViewWorld : IDisposable, IProgram
 
     /// <summary>The steps of all modal views since the last frames were run.</summary>
     public List<string> Steps { get; } = [];
+
+    /// <summary>Every screen that was reported.</summary>
+    public List<string> Screens { get; } = [];
 
     public void Frames(int count = 1)
     {
@@ -85,6 +91,12 @@ sealed class ViewWorld : IDisposable, IProgram
     {
     }
 
+    void IAnalytics.LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) => Screens.Add((string)parameters[0].Value!);
+
+    void IAnalytics.SetUserProperty(string name, string value)
+    {
+    }
+
     void IProgram.Quit() => systems.TearDown();
 
     public void Dispose()
@@ -92,6 +104,7 @@ sealed class ViewWorld : IDisposable, IProgram
         host.Dispose();
         Log.Sink = oldSink;
         Contexts.sharedInstance = null;
+        Tracking.Instance = null!;
     }
 
     sealed class NotingModal : ModalEngineView

@@ -4,6 +4,7 @@ using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 using Dravik.Monetization.Ads;
+using Dravik.Services.Analytics;
 using Dravik.Services.Privacy;
 
 namespace Dravik.App.Boot;
@@ -54,6 +55,7 @@ public sealed class AppController(StartOptions options) : IProgram
         GameSwitcherService.Instance = null!;
         AdService.Instance = new();
         PrivacyService.Instance = new();
+        Tracking.Instance = null!;
         RandomService.App = RandomService.Game = RandomService.View = null!;
     }
 

@@ -1,6 +1,7 @@
 using Dravik.App.Audio;
 using Dravik.App.Games;
 using Dravik.Services.Sessions;
+using Dravik.Services.Analytics;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
@@ -91,6 +92,7 @@ public sealed class AppSystems : OrderedFeature
             new InitCurrentPlatformSystem(contexts),
             new InitRandomSystem(),
             new LocalizationFeature(contexts),
+            new InitTrackingSystem(),
             new SafeAreaSystem(contexts),
             new InitAudioSystem(contexts),
             new InitThemesSystem(contexts),

@@ -1,6 +1,7 @@
 using Dravik.App.Config;
 using Dravik.App.Features;
 using Dravik.App.Splash;
+using Dravik.Services.Analytics;
 using Dravik.Util.Web;
 
 namespace Dravik.App.Boot;
@@ -34,6 +35,8 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
             else await Guard(step);
         }
         Progress.Finish();
+        // Reports stay on this machine. An outside service has to ask the player first.
+        Tracking.Instance.SetGdprConsent(true);
         contexts.app.areAllServicesInitialized = true;
     }
 

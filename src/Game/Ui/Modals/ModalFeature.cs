@@ -13,6 +13,7 @@ public sealed class ModalFeature : Feature
         Add(new InitializeModalHistorySystem(contexts));
         Add(new AddModalToHistorySystem(contexts));
         Add(new RemoveModalFromHistorySystem(contexts));
+        Add(new TrackTopModalSystem(contexts));
         Add(new RemoveModalSystem(contexts));
         Add(new AddModalSystem(contexts));
     }

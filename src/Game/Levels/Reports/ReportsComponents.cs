@@ -1,4 +1,4 @@
-namespace Dravik.Levels.Tracking;
+namespace Dravik.Levels.Reports;
 
 /// <summary>The special blocks of the running level, as reports name them.</summary>
 [Game, SingleInstance]

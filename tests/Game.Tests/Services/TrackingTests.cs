@@ -1,0 +1,45 @@
+using Dravik.Services.Analytics;
+using Xunit;
+
+namespace Dravik.Tests.Services;
+
+public sealed class TrackingTests : IAnalytics
+{
+    readonly List<string> sent = [];
+    readonly Tracking tracking;
+
+    public TrackingTests() => tracking = new(this);
+
+    [Fact]
+    public void Reports_wait_for_consent_and_fail_one_by_one()
+    {
+        tracking.Track(_ => throw new InvalidOperationException("on purpose"), tracker => tracker.LogFirebaseEvent(2, "start", ("level", 5)));
+        tracking.SetFirebaseUserProperty("refused", "");
+        tracking.SetFirebaseUserProperty("skin", "old");
+        tracking.SetFirebaseUserProperty("skin", "new");
+        Assert.Empty(sent);
+        tracking.SetGdprConsent(true);
+        tracking.Track(tracker => tracker.LogFirebaseEvent(1, "end"));
+        Assert.Equal(["skin new", "start level=5 version=2 event_index=0", "end version=1 event_index=1"], sent);
+    }
+
+    [Fact]
+    public void A_refusal_drops_reports_but_not_user_properties()
+    {
+        tracking.Track(tracker => tracker.LogFirebaseEvent(1, "start"));
+        tracking.SetFirebaseUserProperty("skin", "old");
+        tracking.SetGdprConsent(false);
+        tracking.Track(tracker => tracker.LogFirebaseEvent(1, "end"));
+        tracking.SetFirebaseUserProperty("skin", "new");
+        Assert.Equal(["skin old", "skin new"], sent);
+    }
+
+    void IAnalytics.LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) =>
+        sent.Add(name + string.Concat(parameters.Select(parameter => $" {parameter.Name}={parameter.Value}")));
+
+    void IAnalytics.SetUserProperty(string name, string value)
+    {
+        if (value.Length == 0) throw new ArgumentException("on purpose");
+        sent.Add($"{name} {value}");
+    }
+}
