@@ -15,6 +15,34 @@ public sealed class BlockModelContainer
     public Blueprint? CameraEnvironment { get; init; }
 
     public bool DisableFog { get; init; }
+
+    /// <param name="modelIndex">Which of several models for the type; below 0 any of them.</param>
+    public Blueprint? GetModel(BlockType type, int modelIndex)
+    {
+        var count = Models.Count(model => model.Type == type);
+        if (count > 0)
+        {
+            var index = count == 1 ? 0 : modelIndex >= 0 ? modelIndex % count : RandomService.View.Int(count);
+            return Models.Where(model => model.Type == type).ElementAt(index).Model;
+        }
+        switch (type)
+        {
+            case BlockType.CoinBlock1x1: return SpecialBlocks.Coin;
+            case BlockType.KeyBlock1x1: return SpecialBlocks.Key;
+            case BlockType.KeyholeBlock1x1: return SpecialBlocks.Keyhole;
+            case BlockType.RotateBlock1x1 or BlockType.Linked3 or BlockType.Linked4 or BlockType.Linked5:
+                return GetModel(BlockType.Fwd1X1, modelIndex);
+        }
+        Log.Error($"The skin has no model for {type}");
+        return null;
+    }
+
+    /// <summary>The colour of a block in a level. None leaves the model as it was authored.</summary>
+    /// <param name="positionFactor">The block's place in the level, from 0 to 1 on each axis.</param>
+    public Color? GetColor(BlockType type, Vector3 positionFactor, Quaternion rotation, int levelColorIndex) =>
+        ColorSets.GetAtIndexWrapped(levelColorIndex) is { AccentType: not AccentType.Disabled } set
+            ? set.GetColor(type, positionFactor, rotation)
+            : null;
 }
 
 public sealed record BlockModel(string Name, BlockType Type, Blueprint Model);
@@ -36,6 +64,28 @@ public sealed record ColorSet
     public AccentType AccentType { get; init; }
     public Gradient AccentColorGradient { get; init; } = new();
     public TypeColorOverride[] BlockTypeOverrides { get; init; } = [];
+
+    public Color GetColor(BlockType type, Vector3 positionFactor, Quaternion rotation)
+    {
+        var overrides = BlockTypeOverrides.Where(item => item.Type == type).ToArray();
+        if (overrides.Length > 0) return RandomService.View.Element(overrides).Color;
+        return AccentColorGradient.Evaluate(AccentType switch
+        {
+            AccentType.Random => RandomService.View.Float(),
+            AccentType.Gradient => (positionFactor.X + positionFactor.Y + positionFactor.Z) / 3,
+            AccentType.Volume => (type.IsLinkedBlock() ? 1 : type.GetLocalVolume().Length) / 10f,
+            AccentType.Direction => PlaceOf(Vector3Int.Round(rotation.Rotate(Vector3.UnitZ))) / 5f,
+            AccentType.GradientStraight => positionFactor.Y,
+            _ => throw new InvalidOperationException($"Colours can't be chosen by {AccentType}."),
+        });
+    }
+
+    static int PlaceOf(Vector3Int direction)
+    {
+        for (var i = 0; i < BlockService.Directions.Count; i++)
+            if (BlockService.Directions[i] == direction) return i;
+        return 0;
+    }
 }
 
 public readonly record struct TypeColorOverride(BlockType Type, Color Color);

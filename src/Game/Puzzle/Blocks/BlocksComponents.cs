@@ -43,7 +43,7 @@ public sealed class InvalidMoveComponent : IComponent { public Vector3 Value; }
 [Game]
 public sealed class ReturningToOriginComponent : IComponent;
 
-[Game, SingleInstance, SelfEvent]
+[Game, SingleInstance, SelfEvent, SelfEvent(Change.Removed)]
 public sealed class BlockPressedComponent : IComponent;
 
 /// <summary>The keys that the player holds in this level.</summary>

@@ -27,6 +27,22 @@ public sealed class DravikConfig
     /// <summary>No block can be touched before the player has learnt to turn the shape.</summary>
     public required bool LockGameplayForRotateTutorial { get; init; }
 
+    /// <summary>Seconds that a block takes to fly into its place when a level begins.</summary>
+    [Range(0.01, 10)]
+    public required float FadeInDuration { get; init; }
+
+    /// <summary>Seconds that the outermost blocks set off after the innermost, up to twice as many.</summary>
+    [Range(0, 10)]
+    public required float FadeInOffset { get; init; }
+
+    /// <summary>How far outside of its place a block sets off.</summary>
+    [Range(0, 100)]
+    public required float FadeInDistance { get; init; }
+
+    /// <summary>Blocks that move while so many others do leave no trail.</summary>
+    [Range(2, 1000)]
+    public required int MaxActiveEffects { get; init; }
+
     /// <summary>Behind the blocks, where no skin says otherwise.</summary>
     public required Color DefaultBackgroundColor { get; init; }
 }

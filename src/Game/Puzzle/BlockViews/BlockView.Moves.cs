@@ -1,0 +1,118 @@
+using Dravik.App.Haptics;
+using Dravik.Engine.Tweening;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Puzzle.BlockViews;
+
+// How a block slides, leaves, bumps, shakes and is unlocked.
+public partial class BlockView
+{
+    public virtual void OnMove(GameEntity entity, Vector3 throughPoint)
+    {
+        movement?.Complete();
+        var way = throughPoint - Transform.Position;
+        Visuals.SetEffectsActive(movingBlocks.Count < Config.MaxActiveEffects);
+        movement = entity.isMovedOut ? FlyOut(entity, way) : Slide(entity, throughPoint, way);
+        Rumble();
+    }
+
+    public void OnBump(GameEntity entity, Vector3 direction)
+    {
+        if (direction.Length() <= 0.01f || IsMoving)
+        {
+            entity.RemoveBump();
+            return;
+        }
+        var way = Vector3.Normalize(direction);
+        BumpOthers(Vector3Int.Round(way));
+        movement = Transform.PunchPosition(way * BumpStrength * ScaleInternal, BumpDuration).OnComplete(() =>
+        {
+            if (entity.hasBump) entity.RemoveBump();
+        });
+    }
+
+    public void OnInvalidMove(GameEntity entity, Vector3 value)
+    {
+        if (IsMoving) return;
+        movement = Transform.ShakePosition(ShakeDuration, new(ShakeStrength), vibrato: 1000, randomness: 20, fadeOut: false).OnComplete(() =>
+        {
+            if (entity.hasInvalidMove) entity.RemoveInvalidMove();
+            (Transform.LocalPosition, Transform.LocalRotation) = (PositionInternal, RotationInternal);
+        });
+    }
+
+    public void OnLockedBlockUnlock(GameEntity entity, Vector3 unlockDirection)
+    {
+        DisableColliders();
+        movement?.Complete();
+        var unlocking = Tweens.Sequence().Target(this);
+        if (SceneObject.GetInChildren<LockedBlockUnlockAnimationView>() is { } animation)
+            unlocking.Append(animation.Play(unlockDirection)).AppendInterval(0.1f);
+        // Even without an animation it leaves in a later frame: only then all systems hear of it.
+        movement = unlocking.AppendCallback(() =>
+        {
+            entity.RemoveMoveListener(this);
+            entity.ReplaceMove(entity.orientation.Position);
+            entity.isMovedOut = true;
+        }).Append(Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.InBack)).OnComplete(entity.Close);
+    }
+
+    Tween FlyOut(GameEntity entity, Vector3 way)
+    {
+        DisableColliders();
+        var length = way.Length();
+        var target = Transform.Position + (length > 1e-5f ? way / length * MoveOutDistance : default);
+        // The flight goes with the camera: the player sees the block leave however the shape is turned.
+        if (DravikUtil.GetCameraTransform(Contexts) is { } camera)
+        {
+            Transform.SetParent(camera);
+            target = camera.ToLocal(target);
+        }
+        return Tweens.Sequence()
+            .Append(Transform.LocalMoveTo(target, MoveOutDuration).Ease(SpeedUp))
+            .Insert(MoveOutDuration - ShrinkDuration, Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.OutQuart))
+            .OnComplete(() =>
+            {
+                EndMove(entity);
+                Transform.SetParent(null);
+                SceneObject.SetActive(false);
+            });
+    }
+
+    Tween Slide(GameEntity entity, Vector3 throughPoint, Vector3 way)
+    {
+        var duration = way.Length() * MoveSpeedDuration;
+        var slide = Tweens.Sequence()
+            .Append(Transform.MoveTo(throughPoint, duration).Ease(Ease.InSine))
+            .Join(Transform.LocalRotateTo(RotationInternal, duration))
+            .AppendCallback(() =>
+            {
+                Rumble(ImpactFeedback.Light);
+                if (duration > 0) BumpOthers(Vector3Int.Round(Vector3.Normalize(way)));
+                EndMove(entity);
+            });
+        if (entity.isReturningToOrigin)
+            slide.Append(Tweens.Sequence()
+                .AppendInterval(ReturnPause)
+                .Append(Transform.MoveTo(PositionInternal, duration))
+                .Join(Transform.LocalRotateTo(RotationInternal, duration))
+                .Ease(Ease.OutSine));
+        return slide;
+    }
+
+    /// <summary>At once away from the finger, and faster all the way.</summary>
+    static float SpeedUp(float time) => time * (0.6f + 0.4f * time);
+
+    static void EndMove(GameEntity entity)
+    {
+        if (entity.hasMove) entity.RemoveMove();
+    }
+
+    /// <summary>Knocks against whatever stands ahead. It passes the bump on in the next frame.</summary>
+    void BumpOthers(Vector3Int direction)
+    {
+        foreach (var cell in LinkedEntity.GetWorldVolume())
+            if (BlockService.FindEntityAtPosition(bumpCandidates, cell + direction) is { } next && next != LinkedEntity)
+                next.ReplaceBump(direction);
+    }
+}

@@ -1,0 +1,144 @@
+using Dravik.App.Haptics;
+using Dravik.Engine.Physics;
+using Dravik.Engine.Tweening;
+using Dravik.Meta.Skins;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Puzzle.BlockViews;
+
+/// <summary>Turns what happens to a block into motion.</summary>
+public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListener, IBumpListener, IBlockPressedListener,
+    IBlockPressedRemovedListener, IAnySkinSelectedListener, IBlockTypeListener, IRotateBlockTriggeredListener,
+    ILockedBlockUnlockListener, IForcedColorListener
+{
+    const float MoveSpeedDuration = 0.17f;
+    const float MoveOutDuration = 2, MoveOutDistance = 30, ShrinkDuration = 0.2f;
+    const float ReturnPause = 0.1f;
+    const float BumpDuration = 0.2f, BumpStrength = 0.15f;
+    const float ShakeDuration = 0.25f, ShakeStrength = 0.05f;
+    const float TurnDuration = 0.5f;
+    const float PressedScale = 0.92f;
+
+    static readonly Matcher<GameEntity> bumpMatcher = BlockService.BlockMatcher.NoneOf(GameMatcher.Bump);
+
+    public BlockVisuals Visuals;
+
+    readonly List<BoxCollider> colliders = [];
+    Group<GameEntity> bumpCandidates, movingBlocks;
+    Tween? movement, turn, press;
+
+    bool IsMoving => movement is { IsActive: true };
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddMoveListener(this);
+        entity.AddInvalidMoveListener(this);
+        entity.AddBumpListener(this);
+        entity.AddBlockPressedListener(this);
+        entity.AddBlockPressedRemovedListener(this);
+        entity.AddBlockTypeListener(this);
+        entity.AddAnySkinSelectedListener(this);
+        entity.AddRotateBlockTriggeredListener(this);
+        entity.AddLockedBlockUnlockListener(this);
+        entity.AddForcedColorListener(this);
+        SetupColliders();
+        Transform.LocalPosition = PositionInternal;
+        Transform.LocalRotation = RotationInternal;
+        Transform.LocalScale = Vector3.Zero;
+        bumpCandidates = contexts.game.GetGroup(bumpMatcher);
+        movingBlocks = contexts.game.GetGroup(GameMatcher.Move);
+    }
+
+    public override void Unlink()
+    {
+        movement?.Complete();
+        if (LinkedEntity is { } entity)
+        {
+            entity.RemoveMoveListener(this);
+            entity.RemoveInvalidMoveListener(this);
+            entity.RemoveBumpListener(this);
+            entity.RemoveBlockPressedListener(this);
+            entity.RemoveBlockPressedRemovedListener(this);
+            entity.RemoveBlockTypeListener(this);
+            entity.RemoveAnySkinSelectedListener(this);
+            entity.RemoveRotateBlockTriggeredListener(this);
+            entity.RemoveLockedBlockUnlockListener(this);
+            entity.RemoveForcedColorListener(this);
+        }
+        base.Unlink();
+    }
+
+    public override void OnDestroyed(GameEntity entity)
+    {
+        movement?.Kill();
+        base.OnDestroyed(entity);
+    }
+
+    /// <summary>For whoever moves the block by other means.</summary>
+    public void KillMoveAnimation() => movement?.Kill();
+
+    public void ChangeColor(Color color) => Visuals.Paint(color);
+
+    public void OnBlockType(GameEntity entity, BlockType value) => UpdateBlocks();
+
+    public void OnAnySkinSelected(GameEntity entity, string type, string id, string method)
+    {
+        if (type is SkinType.Blocks or SkinType.Trails) UpdateBlocks();
+    }
+
+    public void OnForcedColor(GameEntity entity, Color value) => ChangeColor(value);
+
+    /// <summary>The block gives way under the finger.</summary>
+    public void OnBlockPressed(GameEntity entity)
+    {
+        press?.Kill();
+        press = Visuals.Transform.ScaleTo(PressedScale, 0.05f);
+    }
+
+    public void OnBlockPressedRemoved(GameEntity entity)
+    {
+        press?.Kill();
+        press = Visuals.Transform.ScaleTo(1, 0.2f).Ease(Ease.OutBack);
+    }
+
+    public void OnRotateBlockTriggered(GameEntity entity)
+    {
+        turn?.Kill();
+        turn = Transform.LocalRotateTo(RotationInternal, TurnDuration).Ease(Ease.OutBack);
+    }
+
+    public virtual void UpdateBlocks()
+    {
+        if (Contexts.game.isLevelComplete || Contexts.game.isLevelFailed) return;
+        movement?.Complete();
+        var block = LinkedEntity;
+        var bounds = Contexts.game.hasLevelBounds ? Contexts.game.levelBounds.Value : default;
+        Visuals.UpdateModel(
+            DravikUtil.GetSelectedBlockSkinData(Contexts)?.BlockModels ?? PlainBlocks.Models,
+            block.blockType.Value,
+            VectorExtensions.InverseLerp(bounds.Min, bounds.Max, PositionInternal),
+            RotationInternal,
+            DravikUtil.GetLevelColorIndex(Contexts),
+            block.hasModelIndex ? block.modelIndex.Value : -1,
+            DravikUtil.GetSelectedTrailSkinData(Contexts)?.TrailAsset ?? PlainBlocks.Trail);
+        if (block.hasForcedColor) ChangeColor(block.forcedColor.Value);
+    }
+
+    void SetupColliders()
+    {
+        foreach (var old in colliders) old.Destroy();
+        colliders.Clear();
+        foreach (var cell in LinkedEntity.blockVolume.Values)
+        {
+            var collider = SceneObject.Add<BoxCollider>();
+            collider.Center = cell;
+            colliders.Add(collider);
+        }
+    }
+
+    void DisableColliders()
+    {
+        foreach (var collider in colliders) collider.Enabled = false;
+    }
+}
