@@ -4,21 +4,25 @@ using System.Text.Json.Serialization;
 
 namespace Dravik.Tools.Levels;
 
-/// <summary>
-/// The level files that the game ships: a JSON file for each level, an index of their names, and the main track
-/// as a list of names.
-/// </summary>
+/// <summary>The level files that the game ships: a JSON file for each level, and the main track as a list of their names.</summary>
 public sealed class LevelFolder(string path)
 {
     const string Extension = ".json";
-    const string IndexFile = "Index.txt";
     const string TrackFile = "Track.txt";
 
     static readonly JsonSerializerOptions Options =
         new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
-    public IReadOnlyList<string> Names => ReadLines(IndexFile);
-    public IReadOnlyList<string> Track => ReadLines(TrackFile);
+    public IReadOnlyList<string> Names =>
+    [
+        .. Directory.EnumerateFiles(path, "*" + Extension, SearchOption.AllDirectories)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(path, file), null).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal),
+    ];
+
+    public IReadOnlyList<string> Track => File.Exists(Path.Combine(path, TrackFile))
+        ? [.. File.ReadLines(Path.Combine(path, TrackFile)).Where(line => line.Length > 0)]
+        : [];
 
     public LevelDataContainer Read(string name) => JsonSerializer.Deserialize<LevelDataContainer>(ReadText(name));
 
@@ -27,21 +31,14 @@ public sealed class LevelFolder(string path)
     /// <summary>Writes the levels of the main track and takes away those that left it.</summary>
     public void WriteTrack(IReadOnlyList<(string Name, LevelDataContainer Level)> levels)
     {
-        Directory.CreateDirectory(path);
-        var names = levels.Select(level => level.Name).ToList();
-        var stale = File.Exists(Path.Combine(path, IndexFile)) ? Track.Except(names).ToList() : [];
-        foreach (var name in stale) File.Delete(Path.Combine(path, name + Extension));
-
+        foreach (var name in Track.Except(levels.Select(level => level.Name))) File.Delete(Path.Combine(path, name + Extension));
         foreach (var (name, level) in levels)
         {
             var file = Path.Combine(path, name + Extension);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file, Format(level));
         }
-        WriteLines(TrackFile, names);
-        WriteLines(IndexFile, Directory.EnumerateFiles(path, "*" + Extension, SearchOption.AllDirectories)
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(path, file), null).Replace('\\', '/'))
-            .Order(StringComparer.Ordinal));
+        File.WriteAllText(Path.Combine(path, TrackFile), string.Concat(levels.Select(level => level.Name + "\n")));
     }
 
     /// <summary>One line for each block, so that a change shows as the blocks it touches.</summary>
@@ -52,10 +49,4 @@ public sealed class LevelFolder(string path)
             text.Append(i == 0 ? "\n" : ",\n").Append(JsonSerializer.Serialize(level.Blocks[i], Options));
         return text.Append("\n]}\n").ToString();
     }
-
-    IReadOnlyList<string> ReadLines(string file) =>
-        File.ReadAllText(Path.Combine(path, file)).Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-
-    void WriteLines(string file, IEnumerable<string> lines) =>
-        File.WriteAllText(Path.Combine(path, file), string.Concat(lines.Select(line => line + "\n")));
 }

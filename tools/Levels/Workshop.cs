@@ -21,7 +21,7 @@ public sealed class Workshop
         var shapes = new OrderedDictionary<string, Shape>();
         foreach (var file in Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal))
             if (Path.GetFileName(file) != TrackFile)
-                foreach (var shape in SketchBook.Read(File.ReadAllText(file)))
+                foreach (var shape in SketchBook.Read(File.ReadAllText(file), path))
                     if (!shapes.TryAdd(shape.Name, shape))
                         throw new FormatException($"{file}: there already is a shape named {shape.Name}.");
         var track = LevelRecipe.ReadTrack(File.ReadAllText(Path.Combine(path, TrackFile)));

@@ -12,11 +12,12 @@ namespace Dravik.Tools.Levels.Shapes;
 /// box 0 0 0 4 2 4    a corner and a size
 /// cut 1 0 1 2 2 2    the same, taken away
 /// ball 3 3 3 2.5     a centre and a radius
+/// svg Paw 9 3        the drawing Paw.svg, 9 cells wide and 3 thick
 /// hollow             leaves the shell only
 /// </code>
 /// "//" begins a comment; "at 2 0 0" ahead of a view moves it.
 /// </summary>
-public sealed class SketchBook
+public sealed class SketchBook(string folder)
 {
     readonly HashSet<Vector3Int> _cells = [];
     readonly Dictionary<char, string> _masks = [];
@@ -25,7 +26,7 @@ public sealed class SketchBook
     Vector3Int _at;
     int _planTop;
 
-    public static IReadOnlyList<Shape> Read(string text)
+    public static IReadOnlyList<Shape> Read(string text, string folder = "")
     {
         var shapes = new List<Shape>();
         SketchBook? book = null;
@@ -40,7 +41,7 @@ public sealed class SketchBook
                 if (line.StartsWith('='))
                 {
                     if (book is not null) shapes.Add(new(name!, book.Finish()));
-                    (book, name) = (new(), line[1..].Trim());
+                    (book, name) = (new(folder), line[1..].Trim());
                 }
                 else
                 {
@@ -68,14 +69,19 @@ public sealed class SketchBook
             case "box": EndDrawing(); _cells.UnionWith(Box(words)); break;
             case "cut": EndDrawing(); _cells.ExceptWith(Box(words)); break;
             case "ball": EndDrawing(); _cells.UnionWith(Ball(words)); break;
+            case "svg":
+                EndDrawing();
+                var drawing = File.ReadAllText(Path.Combine(folder, words[1] + ".svg"));
+                _cells.UnionWith(Outline.Cut(drawing, Number(words[2]), Number(words[3])).Select(cell => cell + _at));
+                break;
             case "front":
                 EndDrawing();
-                var depth = int.Parse(words[1], CultureInfo.InvariantCulture);
+                var depth = Number(words[1]);
                 _drawing = rows => DrawFront(rows, depth);
                 break;
             case "plan":
                 EndDrawing();
-                var height = words.Length > 1 ? int.Parse(words[1].TrimStart('x'), CultureInfo.InvariantCulture) : 1;
+                var height = words.Length > 1 ? Number(words[1].TrimStart('x')) : 1;
                 _drawing = rows => DrawPlan(rows, height);
                 break;
             default:
@@ -143,9 +149,7 @@ public sealed class SketchBook
             .Where(cell => Vector3.Distance(cell, centre) <= numbers[3]);
     }
 
-    static Vector3Int Cell(string[] words, int first)
-    {
-        var numbers = words[first..(first + 3)].Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
-        return new(numbers[0], numbers[1], numbers[2]);
-    }
+    static Vector3Int Cell(string[] words, int first) => new(Number(words[first]), Number(words[first + 1]), Number(words[first + 2]));
+
+    static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 }
