@@ -62,6 +62,23 @@ public class GameSwitchTests
     }
 
     [Fact]
+    public void A_pause_runs_one_frame_more_and_its_end_none()
+    {
+        var small = new SmallGame("A");
+        using var game = new GameHost(new() { Features = new([], [small]) });
+        game.Until(() => Contexts.app.isActiveGame);
+        small.Calls.Clear();
+        game.Host.Minimise(true);
+        Assert.True(Contexts.app.isAppPaused);
+        game.Frames(5);
+        game.Host.Minimise(false);
+        Assert.False(Contexts.app.isAppPaused);
+        Assert.Equal(["run"], small.Calls);
+        game.Frames(1);
+        Assert.Equal(["run", "run"], small.Calls);
+    }
+
+    [Fact]
     public void A_reload_leaves_nothing_behind()
     {
         using var game = new GameHost();

@@ -1,5 +1,6 @@
 using Dravik.App.Features;
 using Dravik.App.Games;
+using Dravik.App.Platform;
 using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
@@ -25,6 +26,7 @@ public sealed class AppController(StartOptions options) : IProgram
     {
         ClearStatics();
         PreferenceStore.Current = options.OpenStore();
+        DataFolder.Path = options.Level == null ? options.DataFolder : null;
         FeatureService.Instance = options.Features;
         contexts = Contexts.sharedInstance;
         loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);
@@ -51,6 +53,7 @@ public sealed class AppController(StartOptions options) : IProgram
     public static void ClearStatics()
     {
         Contexts.sharedInstance = null;
+        DataFolder.Path = null;
         FeatureService.Instance = null!;
         GameSwitcherService.Instance = null!;
         AdService.Instance = new();
