@@ -1,3 +1,4 @@
+using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 
@@ -14,16 +15,13 @@ public sealed class SafeAreaCanvas : Component, IAnySafeAreaListener
     protected override void OnCreated()
     {
         var app = Contexts.sharedInstance.app;
-        listener = app.CreateEntity();
+        listener = app.CreateListenerEntity(this);
         listener.AddAnySafeAreaListener(this);
         var area = app.safeArea;
         OnAnySafeArea(app.safeAreaEntity!, area.Top, area.Bottom, area.Left, area.Right);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (listener.isEnabled) listener.Destroy();
-    }
+    protected override void OnDestroyed() => listener.DestroyListenerEntity(this);
 
     public void OnAnySafeArea(AppEntity entity, int top, int bottom, int left, int right)
     {
