@@ -1,4 +1,5 @@
 using Dravik.Ecs;
+using Dravik.Engine.Hosts;
 using Dravik.Engine.Input;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Modals;
@@ -130,11 +131,18 @@ public sealed class ModalTests : IDisposable
         var heard = new List<string>();
         world.Host.PressKey(Key.Escape);
         world.Frames();
-        world.Contexts.app.goBackActions.Value.AddRange([() => heard.Add("below"), () => heard.Add("top")]);
+        world.Contexts.app.goBackActions.Value.AddRange([() => heard.Add("below"), RunAgain]);
         world.Frames();
         world.Host.PressKey(Key.Escape);
         world.Frames(2);
         Assert.Equal(["top"], heard);
+
+        // A pause or a change of games runs all systems within a frame.
+        void RunAgain()
+        {
+            heard.Add("top");
+            ((IProgram)world).Frame();
+        }
     }
 
     GameEntity Add<T>() where T : GameUiView, new()
