@@ -26,6 +26,7 @@ public sealed record StartOptions
         if (Level is not { } level) return kept;
         var copy = new PreferenceStore(copyOf: kept);
         copy.SetInt("Dravik.CompletedLevels", level - 1);
+        copy.SetInt("Dravik.HighestLevel", level - 1);
         return copy;
     }
 }

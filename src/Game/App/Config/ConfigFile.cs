@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Dravik.App.Splash;
 using Dravik.Engine.Assets;
+using Dravik.Engine.Sound;
 
 namespace Dravik.App.Config;
 
@@ -19,7 +20,7 @@ public static class ConfigFile
         RespectRequiredConstructorParameters = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
-        Converters = { new JsonStringEnumConverter(), new ColorConverter(), new Vector2Converter(), new Vector3Converter() },
+        Converters = { new JsonStringEnumConverter(), new ColorConverter(), new Vector2Converter(), new Vector3Converter(), new AudioClipConverter() },
     };
 
     public static T Load<T>(string name) where T : class
@@ -74,5 +75,12 @@ public static class ConfigFile
             JsonSerializer.Deserialize<float[]>(ref reader, options) is [var x, var y, var z] ? new(x, y, z) : throw new JsonException();
 
         public override void Write(Utf8JsonWriter writer, Vector3 value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+
+    sealed class AudioClipConverter : JsonConverter<AudioClip>
+    {
+        public override AudioClip Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => new(reader.GetString()!);
+
+        public override void Write(Utf8JsonWriter writer, AudioClip value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 }

@@ -1,5 +1,6 @@
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
+using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.App.Games;
@@ -63,7 +64,9 @@ public sealed class GameFeatures : OrderedFeature
 
     public GameFeatures(Contexts contexts) : base(order) => AddInOrder(
         new InitializationFeature(contexts),
+        new DravikLevelFeature(contexts),
         new DravikLightingFeature(contexts),
         new DravikPhysicsFeature(contexts),
+        new LevelCompleteBlockerFeature(contexts),
         new BlockFeature(contexts));
 }

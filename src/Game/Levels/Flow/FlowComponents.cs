@@ -1,7 +1,7 @@
 namespace Dravik.Levels.Flow;
 
-/// <summary>Asks for this level to start.</summary>
-[Game, SingleInstance, AnyEvent]
+/// <summary>Asks for this level to start. Of several requests in a frame the last one counts.</summary>
+[Game, AnyEvent]
 public sealed class StartLevelComponent : IComponent { public int Value; }
 
 /// <summary>Where the start was asked for, as reports name it.</summary>

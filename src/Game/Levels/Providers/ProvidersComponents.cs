@@ -1,11 +1,7 @@
 namespace Dravik.Levels.Providers;
 
 [Game, SingleInstance]
-public sealed class LevelProviderComponent : IComponent { public ILevelProvider Value; }
-
-/// <summary>Asks the level provider to get ready.</summary>
-[Input, DestroyAfterFrame]
-public sealed class InitializeLevelProviderComponent : IComponent;
+public sealed class LevelProviderComponent : IComponent { public CustomLevelProvider Value; }
 
 /// <summary>How many levels the active level set has.</summary>
 [Game, SingleInstance]

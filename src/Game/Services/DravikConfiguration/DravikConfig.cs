@@ -1,10 +1,17 @@
 using System.ComponentModel.DataAnnotations;
+using Dravik.Levels.Sets;
 
 namespace Dravik.Services.DravikConfiguration;
 
 /// <summary>The game's main configuration.</summary>
 public sealed class DravikConfig
 {
+    [MinLength(1)]
+    public required ILevelSet[] LevelSets { get; init; }
+
+    /// <summary>The level set being played, from 0.</summary>
+    public required int ActiveLevelSet { get; init; }
+
     /// <summary>Levels of the main track have a limited number of moves.</summary>
     public required bool MainMovesEnabled { get; init; }
 

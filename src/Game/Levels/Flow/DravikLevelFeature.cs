@@ -1,0 +1,45 @@
+using Dravik.App.Config;
+using Dravik.Levels.Counters;
+using Dravik.Levels.MetaData;
+using Dravik.Levels.Providers;
+using Dravik.Levels.Sets;
+
+namespace Dravik.Levels.Flow;
+
+/// <summary>The life of a level: counters and records are there before the first one starts, and hear last of its end.</summary>
+public sealed class DravikLevelFeature : Feature
+{
+    public DravikLevelFeature(Contexts contexts)
+    {
+        Add(new InitializeLevelFeatureSystem(contexts));
+        Add(new LevelCountersUserDataSystem(contexts));
+        Add(new CurrentLevelMetaDataUserDataSystem(contexts));
+        Add(new InitializeLevelProviderSystem(contexts));
+        Add(new LevelTimerSystem(contexts));
+        Add(new StartLevelSystem(contexts));
+        Add(new HighestLevelSystem(contexts));
+        Add(new LevelBlockAdsSystem(contexts));
+        Add(new LevelFailedSystem(contexts));
+        Add(new LevelCompleteSystem(contexts));
+        Add(new LevelStartCountersSystem(contexts));
+        Add(new LevelCompleteCountersSystem(contexts));
+        Add(new CompletionRecordsSystem(contexts));
+    }
+}
+
+public sealed class InitializeLevelFeatureSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize() => contexts.config.ReplaceLevelConfig(ConfigFile.Load<LevelConfig>("Level"));
+}
+
+public sealed class InitializeLevelProviderSystem(Contexts contexts) : IInitializeSystem, ITearDownSystem
+{
+    public void Initialize()
+    {
+        var provider = new CustomLevelProvider(contexts);
+        contexts.game.ReplaceLevelProvider(provider);
+        provider.Initialize();
+    }
+
+    public void TearDown() => contexts.game.levelProvider.Value.CleanUp();
+}

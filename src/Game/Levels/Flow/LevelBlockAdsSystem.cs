@@ -1,0 +1,15 @@
+using Dravik.Monetization.Ads;
+
+namespace Dravik.Levels.Flow;
+
+/// <summary>New players see no ads.</summary>
+public sealed class LevelBlockAdsSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CompletedLevels);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (LevelService.CompletedLevels >= contexts.config.levelConfig.value.MinLevelForAds) AdService.Instance.Unblock(this);
+        else AdService.Instance.Block(this);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text.Json;
+using Dravik.App.UserData;
+using Dravik.Levels.MetaData;
+
+namespace Dravik.Levels.Flow;
+
+// How the player fares on the running level, and which levels are done.
+public static partial class LevelService
+{
+    sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data);
+
+    static IBackendUserData UserData => BackendService.Instance.GetUserData();
+
+    static string MetaDataKey => GetUserDataKey("Level.Normal.MetaData");
+
+    /// <summary>Under which key the running game keeps a value.</summary>
+    public static string GetUserDataKey(string name) => $"{Contexts.app.activeGameEntity!.game.GameName}.{name}";
+
+    /// <summary>A level that is started again keeps its record; any other begins a new one.</summary>
+    public static void InitializeMetaData(int level)
+    {
+        LoadMetaData();
+        if (Game is not { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: "Normal" } known } || known.Level != level)
+            Game.ReplaceCurrentLevelMetaData(level, "Normal", new());
+    }
+
+    public static void ChangeMetaData(Action<LevelMetaData> change)
+    {
+        var current = Game.currentLevelMetaData;
+        change(current.Data);
+        Game.ReplaceCurrentLevelMetaData(current.Level, current.Type, current.Data);
+    }
+
+    public static void SaveMetaData()
+    {
+        var current = Game.currentLevelMetaData;
+        UserData.SetString(MetaDataKey, JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data)));
+    }
+
+    /// <summary>Whether this place of the level set has been completed.</summary>
+    public static bool IsLevelComplete(int level) => Contexts.gameState.GetEntityWithLevelMetadata(level) is { isCompleted: true };
+
+    /// <summary>How many levels of the main track are done; past the end of the set every replay counts.</summary>
+    public static int GetCompleteNormalLevelCount() =>
+        Contexts.gameState.GetGroup(GameStateMatcher.LevelMetadata.AllOf(GameStateMatcher.Completed)).Count
+        + Math.Max(0, Contexts.gameState.highestCompletedLevel.Value + 1 - LevelCount);
+
+    static void LoadMetaData()
+    {
+        try
+        {
+            if (JsonSerializer.Deserialize<StoredMetaData>(UserData.GetString(MetaDataKey)) is { Data: { } data } stored)
+                Game.ReplaceCurrentLevelMetaData(stored.Level, "Normal", data);
+        }
+        catch (JsonException)
+        {
+            // Nothing but figures about one level is lost.
+        }
+    }
+}

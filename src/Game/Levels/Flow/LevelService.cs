@@ -1,0 +1,78 @@
+using Dravik.Levels.Sets;
+
+namespace Dravik.Levels.Flow;
+
+/// <summary>Where the player stands on the main track, and how levels are started.</summary>
+public static partial class LevelService
+{
+    static Contexts Contexts => Contexts.sharedInstance;
+    static GameContext Game => Contexts.game;
+
+    public static int LevelCount => Game.levelCount.Value;
+    public static int CurrentLevel => Game.currentLevel.Value;
+    public static int HighestLevel => Game.highestLevel.Value;
+    public static int CompletedLevels => Game.completedLevels.Value;
+
+    /// <summary>The player has reached the last level of the set.</summary>
+    public static bool IsAtLevelCap => HighestLevel >= LevelCount - 1;
+
+    /// <summary>The level belongs to the main track, not to a challenge or a mode.</summary>
+    public static bool IsOnMainTrack => Game is not { hasLevelType: true, levelType.Value: not "Normal" };
+
+    /// <summary>So many of the first levels are left out when the set is played again. At least one comes back.</summary>
+    public static int RemovedLowerLevels
+    {
+        get
+        {
+            var ofSet = GetCurrentLevelSet(Contexts).ShuffleFrom;
+            var removed = ofSet >= 1 ? ofSet : (int)(Contexts.config.levelConfig.value.RemovedLowerLevels * LevelCount);
+            return Math.Clamp(removed, 0, LevelCount - 1);
+        }
+    }
+
+    /// <summary>Takes the player to a level.</summary>
+    public static void StartLevel(int level)
+    {
+        level = Math.Max(0, level);
+        Game.ReplaceHighestLevel(Math.Min(level, LevelCount));
+        Game.ReplaceCompletedLevels(level);
+        Request(level);
+    }
+
+    /// <summary>Starts the level that the player is on, from its beginning or where it was left.</summary>
+    public static void StartCurrentLevel() => Request(IsAtLevelCap ? CompletedLevels : HighestLevel);
+
+    /// <summary>Counts the level as done and starts the next one.</summary>
+    public static void StartNextLevel()
+    {
+        if (CompletedLevels < int.MaxValue) Game.ReplaceCompletedLevels(CompletedLevels + 1);
+        Request(IsAtLevelCap ? CompletedLevels : HighestLevel + 1);
+    }
+
+    /// <summary>Clears the running level away before another one starts.</summary>
+    public static void CleanUp()
+    {
+        Game.isLevelReused = Game.isLevelComplete = Game.isLevelFailed = false;
+        Game.levelProvider.Value.CleanUp();
+    }
+
+    /// <summary>The running level ends with these popups: the first while there is a skin to fill, else the second.</summary>
+    public static void OverrideLevelCompletePopup(GameContext game, string skinPopUp, string noSkinPopUp)
+    {
+        game.ReplaceLevelEndOverridePopup(skinPopUp, noSkinPopUp);
+        game.levelEndOverridePopupEntity!.isCleanUpWithLevel = true;
+    }
+
+    public static ILevelSet GetCurrentLevelSet(Contexts contexts) =>
+        GetLevelSet(contexts, contexts.config.dravikConfig.value.ActiveLevelSet);
+
+    public static ILevelSet GetLevelSet(Contexts contexts, int index)
+    {
+        var sets = contexts.config.dravikConfig.value.LevelSets;
+        if (sets.TryGet(index, out var set) && set.LevelCount > 0) return set;
+        Log.Warn($"no level set with index {index} assigned, reverting to default set with index 0");
+        return sets[0];
+    }
+
+    static void Request(int level) => Game.CreateEntity().AddStartLevel(level);
+}

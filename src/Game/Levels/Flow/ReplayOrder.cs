@@ -1,0 +1,28 @@
+namespace Dravik.Levels.Flow;
+
+/// <summary>
+/// Which level of the set is played once the player has been through it. The upper levels come back pass by pass, each
+/// once a pass; the pass is the seed, so the order is the same on every machine and after every start.
+/// </summary>
+public static class ReplayOrder
+{
+    /// <param name="removed">So many of the first levels don't come back.</param>
+    /// <param name="groups">Into so many stretches a pass is cut; a level never leaves its own.</param>
+    public static int GetLevelIndex(int level, int levelCount, int removed, int groups)
+    {
+        if (level < levelCount) return level;
+        var repeating = levelCount - removed;
+        var (pass, place) = Math.DivRem(level - levelCount, repeating);
+        return Shuffle(pass + 1, removed, repeating, groups).ElementAt(place);
+    }
+
+    static IEnumerable<int> Shuffle(int pass, int first, int count, int groups)
+    {
+        var random = new RandomService(pass);
+        foreach (var stretch in Enumerable.Range(first, count).Chunk(Math.Max(1, count / groups)))
+        {
+            stretch.Shuffle(random);
+            foreach (var level in stretch) yield return level;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Dravik.Levels.End;
+using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Levels.Providers;
+
+/// <summary>Builds the levels of the main track, and plays their end.</summary>
+public sealed class CustomLevelProvider(Contexts contexts)
+{
+    readonly Group<GameEntity> ofLevel = contexts.game.GetGroup(GameMatcher.CleanUpWithLevel);
+    CancellationTokenSource levelLife = new();
+    BlockData[] loaded = [];
+
+    public void Initialize()
+    {
+        var set = LevelService.GetCurrentLevelSet(contexts);
+        Log.Info($"Loaded level Set {set.Name} ({set.LevelCount} levels)");
+        contexts.game.ReplaceLevelCount(set.LevelCount);
+    }
+
+    /// <summary>Reads the level that is built next, while the old one still stands. False when it can't be played.</summary>
+    public bool LoadLevel(int level)
+    {
+        var blocks = LevelFile.Load(LevelService.GetCurrentLevelSet(contexts).GetLevelName(level));
+        loaded = blocks ?? [];
+        return blocks != null;
+    }
+
+    /// <summary>Builds the level that was loaded.</summary>
+    public void CreateLevel()
+    {
+        contexts.game.ReplaceCurrentLevelMaximumNumberOfBlocks(loaded.Length);
+        LevelBuilder.CreateLevelFromLevelData(contexts, loaded);
+    }
+
+    public void OnLevelStart()
+    {
+        EndLevelLife();
+        contexts.game.ReplaceLevelStartTimestamp(TimeService.Instance.UtcNow);
+    }
+
+    public void OnLevelComplete() => LevelEndPresentation.Complete(contexts, levelLife.Token).FireAndForget();
+
+    public void OnLevelFailed() => LevelEndPresentation.Fail(contexts, levelLife.Token).FireAndForget();
+
+    /// <summary>Takes away all that belongs to the running level, and what is still to come of its end.</summary>
+    public void CleanUp()
+    {
+        EndLevelLife();
+        foreach (var entity in ofLevel) entity.isDestroyed = true;
+        contexts.game.skinEnvironmentOverrideEntity?.Destroy();
+    }
+
+    void EndLevelLife()
+    {
+        levelLife.Cancel();
+        levelLife = new();
+    }
+}

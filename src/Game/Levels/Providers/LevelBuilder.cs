@@ -1,0 +1,57 @@
+using Dravik.Puzzle;
+using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Views;
+
+namespace Dravik.Levels.Providers;
+
+/// <summary>Puts the blocks of a level into the world.</summary>
+public static class LevelBuilder
+{
+    public static void CreateLevelFromLevelData(Contexts contexts, IReadOnlyList<BlockData> blocks)
+    {
+        var game = contexts.game;
+        var (min, max) = (new Vector3Int(int.MaxValue, int.MaxValue, int.MaxValue), new Vector3Int(int.MinValue, int.MinValue, int.MinValue));
+        foreach (var block in blocks)
+        {
+            CreateBlock(contexts, block);
+            (min, max) = (Vector3Int.Min(min, block.Position), Vector3Int.Max(max, block.Position));
+        }
+        ResetCamera(contexts);
+        game.ReplacePowerUpsUsed(0);
+        game.ReplaceLevelDimensions(min, max);
+        game.ReplaceLevelMechanicsTrackingData(FindMechanics(blocks));
+    }
+
+    /// <summary>A stopped slide takes every block of a built level back, whatever its kind.</summary>
+    public static GameEntity CreateBlock(Contexts contexts, BlockData data)
+    {
+        var block = contexts.game.CreateEntity();
+        block.isCleanUpWithLevel = true;
+        block.AddOrientation(data.Position, data.Rotation);
+        block.AddBlockVolume([.. data.BlockType.GetLocalVolume()]);
+        block.isReturningToOrigin = true;
+        if (data.BlockType.GetLocalMoveDirections() is { Length: > 0 } directions) block.AddMoveDirections(directions);
+        block.AddBlockType(data.BlockType);
+        if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
+        if (Assets.Find("BlockView") is { } view) block.AddAssetReference(view);
+        return block;
+    }
+
+    static void ResetCamera(Contexts contexts)
+    {
+        var game = contexts.game;
+        if (game.cameraEntity is { } rig)
+        {
+            rig.camera.Value.Transform.LocalRotation = Quaternion.Identity;
+            rig.camera.Value.BackgroundColor = DravikUtil.GetBackgroundColor(contexts);
+            if (rig.hasPosition3) rig.RemovePosition3();
+        }
+        game.isCameraReset = true;
+    }
+
+    static string FindMechanics(IReadOnlyList<BlockData> blocks) =>
+        blocks.Any(block => block.BlockType.IsLinkedBlock()) ? "linked_blocks"
+        : blocks.Any(block => block.BlockType == BlockType.RotateBlock1x1) ? "rotate_blocks"
+        : blocks.Any(block => block.BlockType == BlockType.KeyBlock1x1) ? "locked_blocks"
+        : "default";
+}
