@@ -1,3 +1,6 @@
+using Dravik.App.Haptics;
+using Dravik.Meta.Currency;
+
 namespace Dravik.Puzzle.Blocks;
 
 // What the special kinds do.
@@ -10,6 +13,17 @@ public static partial class BlockService
     public static bool IsTokenBlock(this GameEntity entity) => Is(entity, BlockType.TokenBlock1x1);
     public static bool IsRotateBlock(this GameEntity entity) => Is(entity, BlockType.RotateBlock1x1);
     public static bool IsLinkedBlock(this GameEntity entity) => entity.hasBlockType && entity.blockType.Value.IsLinkedBlock();
+
+    /// <summary>Pays a coin block out.</summary>
+    /// <param name="rumble">The player has tapped it.</param>
+    public static void RewardCoinBlock(GameEntity block, Contexts contexts, bool rumble)
+    {
+        if (block.isMovedOut) return;
+        var config = contexts.config.dravikConfig.value;
+        Collect(block);
+        contexts.game.CollectCurrencyAt(block.orientation.Position, RandomService.Game.Int(config.CoinBlockMinValue, config.CoinBlockMaxValue));
+        if (rumble) contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+    }
 
     /// <summary>Takes the key out of the shape. <see cref="CountKeysSystem"/> hands it to the player.</summary>
     public static void CollectKeyBlock(GameEntity block) => Collect(block);

@@ -80,6 +80,9 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         switch (block.blockType.Value)
         {
+            case BlockType.CoinBlock1x1:
+                BlockService.RewardCoinBlock(block, contexts, rumble: true);
+                break;
             case BlockType.KeyBlock1x1:
                 BlockService.CollectKeyBlock(block);
                 break;

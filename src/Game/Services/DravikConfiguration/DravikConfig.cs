@@ -4,7 +4,7 @@ using Dravik.Levels.Sets;
 namespace Dravik.Services.DravikConfiguration;
 
 /// <summary>The game's main configuration.</summary>
-public sealed class DravikConfig
+public sealed class DravikConfig : IValidatableObject
 {
     [MinLength(1)]
     public required ILevelSet[] LevelSets { get; init; }
@@ -50,8 +50,22 @@ public sealed class DravikConfig
     [Range(2, 1000)]
     public required int MaxActiveEffects { get; init; }
 
+    /// <summary>The fewest coins that a coin block pays.</summary>
+    [Range(0, 1_000_000)]
+    public required int CoinBlockMinValue { get; init; }
+
+    /// <summary>It always pays less than this, unless both values are the same.</summary>
+    [Range(0, 1_000_000)]
+    public required int CoinBlockMaxValue { get; init; }
+
     /// <summary>Behind the blocks, where no skin says otherwise.</summary>
     public required Color DefaultBackgroundColor { get; init; }
+
+    public IEnumerable<ValidationResult> Validate(ValidationContext context)
+    {
+        if (CoinBlockMinValue > CoinBlockMaxValue)
+            yield return new($"{nameof(CoinBlockMinValue)} is above {nameof(CoinBlockMaxValue)}.");
+    }
 }
 
 [Config, SingleInstance]

@@ -8,6 +8,7 @@ using Dravik.Engine.Hosts;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Storage;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Views;
@@ -26,6 +27,7 @@ sealed class Board : IProgram, IDisposable
     public Board(params IReadOnlyList<BlockData> blocks)
     {
         Contexts.sharedInstance = null;
+        PreferenceStore.Current = new();
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Contexts.config.SetDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         systems.Add(new BlockFeature(Contexts)).Add(new GameCleanupSystems(Contexts)).CommitChanges();

@@ -1,5 +1,6 @@
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
+using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Levels;
 using Xunit;
@@ -83,6 +84,18 @@ public sealed class LevelPlayTests
         board.Game.ReplaceCurrentLevel(0);
         board.Host.Frames(1);
         Assert.Equal(0, board.Keys);
+    }
+
+    [Fact]
+    public void ACoinBlockPaysOnce()
+    {
+        using var board = new Board(At(0, 0, 0, CoinBlock1x1), At(2, 0, 0));
+        board.Tap(board.Blocks[0], Vector3Int.Up);
+        var paid = CurrencyService.GetGoldCurrencyBalance();
+        Assert.InRange(paid, 5, 15);
+        Assert.True(board.Blocks[0].isMovedOut);
+        BlockService.RewardCoinBlock(board.Blocks[0], board.Contexts, rumble: false);
+        Assert.Equal(paid, CurrencyService.GetGoldCurrencyBalance());
     }
 
     [Theory]
