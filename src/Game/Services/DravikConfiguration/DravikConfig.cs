@@ -58,6 +58,14 @@ public sealed class DravikConfig : IValidatableObject
     [Range(0, 1_000_000)]
     public required int CoinBlockMaxValue { get; init; }
 
+    /// <summary>The camera frames small shapes as if they were so many cells wide.</summary>
+    [Range(0, 100)]
+    public required float CameraMinBounds { get; init; }
+
+    /// <summary>Free cells around the framed shape.</summary>
+    [Range(0, 100)]
+    public required float CameraBoundsMargin { get; init; }
+
     /// <summary>Behind the blocks, where no skin says otherwise.</summary>
     public required Color DefaultBackgroundColor { get; init; }
 
