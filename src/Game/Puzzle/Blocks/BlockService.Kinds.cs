@@ -1,5 +1,6 @@
 using Dravik.App.Haptics;
 using Dravik.Meta.Currency;
+using Dravik.Services.Analytics;
 
 namespace Dravik.Puzzle.Blocks;
 
@@ -19,9 +20,12 @@ public static partial class BlockService
     public static void RewardCoinBlock(GameEntity block, Contexts contexts, bool rumble)
     {
         if (block.isMovedOut) return;
-        var config = contexts.config.dravikConfig.value;
         Collect(block);
-        contexts.game.CollectCurrencyAt(block.orientation.Position, RandomService.Game.Int(config.CoinBlockMinValue, config.CoinBlockMaxValue));
+        var config = contexts.config.dravikConfig.value;
+        var amount = RandomService.Game.Int(config.CoinBlockMinValue, config.CoinBlockMaxValue);
+        contexts.game.CollectCurrencyAt(block.orientation.Position, amount);
+        var levelType = contexts.game.isChallengeEndless ? "Endless" : contexts.game.hasLevelType ? contexts.game.levelType.Value : "";
+        Tracking.Instance.TrackCurrencyReceived("coin_block", amount, CurrencyService.GetGoldCurrencyBalance(), "LevelType_" + levelType);
         if (rumble) contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
     }
 

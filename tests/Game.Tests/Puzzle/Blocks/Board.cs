@@ -10,6 +10,7 @@ using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Storage;
 using Dravik.Puzzle.Blocks;
+using Dravik.Services.Analytics;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Views;
 using Dravik.Util.Random;
@@ -28,6 +29,7 @@ sealed class Board : IProgram, IDisposable
     {
         Contexts.sharedInstance = null;
         PreferenceStore.Current = new();
+        Tracking.Instance = new(new LocalAnalytics());
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Contexts.config.SetDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         systems.Add(new BlockFeature(Contexts)).Add(new GameCleanupSystems(Contexts)).CommitChanges();

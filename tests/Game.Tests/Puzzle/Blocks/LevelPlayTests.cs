@@ -2,6 +2,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.CameraRig;
 using Dravik.Tests.Levels;
 using Xunit;
 using static Dravik.Puzzle.Blocks.BlockType;
@@ -127,6 +128,22 @@ public sealed class LevelPlayTests
         board.Game.isLevelFailed = false;
         board.Host.Frames(1);
         Assert.True(board.Game.isLevelCompleteRequested);
+    }
+
+    [Fact]
+    public void TheLevelsBoundsHoldWhatIsLeftOfItsBlocks()
+    {
+        using var board = new Board(At(0, 0, 0), At(0, 8, 0), At(2, 12, 0));
+        Assert.Equal((new(1, 6, 0), 0), (Bounds().Center, Bounds().Size.Z));
+        board.Blocks[2].isMovedOut = true;
+        Assert.Equal(new(0, 4, 0), Bounds().Center);
+        Assert.True(Bounds().Size is { X: > 9, Z: > 9 });
+
+        Bounds Bounds()
+        {
+            LevelFraming.UpdateLevelBounds(board.Contexts);
+            return board.Game.levelBounds.Value;
+        }
     }
 
     [Fact]
