@@ -53,7 +53,7 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
         if (Clock.Time - pressTime <= Config.MaxTapDuration)
         {
             var drag = Pointer.Position - pressPoint;
-            if (Config.DragThreshold <= 0 || drag.Length() <= Config.DragThreshold) return false;
+            if (drag.Length() <= Config.DragThreshold) return false;
             if (Swipe(block, drag)) return true;
         }
         contexts.game.ReplaceCameraInput(Pointer.Position);
