@@ -14,6 +14,8 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
+    /// <param name="Mark">Where the progress stands when the step begins, in elevenths.</param>
+    /// <param name="IsOurs">Without it there is no game.</param>
     sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false);
 
     public LoadingProgress Progress { get; } = new(contexts, splash);
@@ -22,6 +24,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     [
         new(1, "region", LocaleService.Instance.Load),
         new(2, "game", InitAppSystems, IsOurs: true),
+        new(6, "consent", SetConsent),
         new(9, "features", () => FeatureService.Instance.Load(contexts), IsOurs: true),
     ];
 
@@ -35,8 +38,6 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
             else await Guard(step);
         }
         Progress.Finish();
-        // Reports stay on this machine. An outside service has to ask the player first.
-        Tracking.Instance.SetGdprConsent(true);
         contexts.app.areAllServicesInitialized = true;
     }
 
@@ -53,6 +54,13 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         {
             Log.Error($"The start goes on without \"{step.Name}\"", error);
         }
+    }
+
+    /// <summary>Reports stay on this machine. An outside service has to ask the player first.</summary>
+    static Task SetConsent()
+    {
+        Tracking.Instance.SetGdprConsent(true);
+        return Task.CompletedTask;
     }
 
     Task InitAppSystems()
