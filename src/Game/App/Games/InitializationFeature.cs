@@ -1,5 +1,6 @@
 using Dravik.App.Config;
 using Dravik.Services.DravikConfiguration;
+using Dravik.Ui.Views;
 
 namespace Dravik.App.Games;
 
@@ -16,6 +17,12 @@ public sealed class InitializeGameSystem(Contexts contexts) : IInitializeSystem
         contexts.config.ReplaceDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         RandomService.Game = new(RandomService.App.Int());
         contexts.gameState.isPause = true;
-        contexts.app.isGameReady = true;
+
+        var config = contexts.config.dravikConfig.value;
+        var levelView = config.MainMovesEnabled ? "Dravik GameUi WithMoveCount" : "Dravik GameUi";
+        var menu = config.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons" : "Dravik MainMenu";
+        if (Assets.Find(levelView) != null) contexts.game.CreateGameCanvasView(levelView, isPooled: true);
+        if (Assets.Find(menu) != null) contexts.game.CreateGameScreen(menu, isPooled: true);
+        else contexts.app.isGameReady = true;
     }
 }
