@@ -7,7 +7,8 @@
 //
 // which gets the place on the mesh and changes what it wants to of the surface. It may declare uniforms of the type
 // vec4; the material's numbers set them by name (a number that a material doesn't set is 0).
-// Helpers: hash(vec3), noise(vec3) and stroke(point, a, b) for lines.
+// Helpers: hash(vec3), noise(vec3), stroke(point, a, b) for lines, and the marks of blocks in marks.glsl: a surface for
+// blocks ends with paint(made, colour, arrows(at)).
 
 struct Point
 {
@@ -48,7 +49,7 @@ uniform vec3 meshExtents;
 uniform vec3 fogColor;
 uniform vec4 fog; // mode (0 none), density, start, end
 
-// How full space is, layer beside layer.
+// How full space is, layer beside layer; alpha is the next layer.
 uniform sampler2D fullness;
 uniform vec4 fullnessCorner; // and cells in a unit
 uniform vec3 fullnessCount;
@@ -86,9 +87,8 @@ float fullAt(vec3 place)
     vec3 cell = clamp((place - fullnessCorner.xyz) * fullnessCorner.w, vec3(0.5), fullnessCount - 0.5);
     float layer = floor(cell.z - 0.5);
     vec2 size = vec2(fullnessCount.x * fullnessCount.z, fullnessCount.y);
-    float near = textureLod(fullness, vec2(cell.x + layer * fullnessCount.x, cell.y) / size, 0.0).r;
-    float far = textureLod(fullness, vec2(cell.x + (layer + 1.0) * fullnessCount.x, cell.y) / size, 0.0).r;
-    return mix(near, far, cell.z - 0.5 - layer);
+    vec2 full = textureLod(fullness, vec2(cell.x + layer * fullnessCount.x, cell.y) / size, 0.0).ra;
+    return mix(full.x, full.y, cell.z - 0.5 - layer);
 }
 
 float fogShare(float far)

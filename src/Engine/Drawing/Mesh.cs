@@ -10,6 +10,10 @@ public sealed class Mesh(string name, Vector3[] vertices, Vector3[] normals, int
 
     /// <summary>Multiplied with the renderer's colour; none is white.</summary>
     public Color[]? Colors { get; } = colors;
+
+    /// <summary>Shown in its place where it is small.</summary>
+    public Mesh? Simpler { get; init; }
+
     public Bounds Bounds { get; } = vertices.Length == 0 ? default
         : Bounds.FromMinMax(vertices.Aggregate(Vector3.Min), vertices.Aggregate(Vector3.Max));
 }

@@ -73,10 +73,12 @@ internal sealed class MeshBatch(Mesh mesh, Material material)
 
     public void ClearPassing() => passing = 0;
 
-    /// <summary>Writes what has changed since the last picture and says between which places.</summary>
-    public (int From, int To) Refresh()
+    /// <summary>Writes what has changed since the last picture. False when nothing has.</summary>
+    public bool Refresh()
     {
-        var (from, to) = (int.MaxValue, 0);
+        // After a loss there may be nothing to write, and yet a change.
+        var hasChanged = passing > 0 || lastCount != Count;
+        lastCount = Count;
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
@@ -84,23 +86,22 @@ internal sealed class MeshBatch(Mesh mesh, Material material)
             if (versions[i] == transform.Version) continue;
             instances[i] = new(transform.LocalToWorld, renderer.Color, renderer.Mark, renderer.Glow);
             versions[i] = transform.Version;
-            from = Math.Min(from, i);
-            to = i + 1;
+            hasChanged = true;
         }
-        // After a loss there may be nothing to write, and yet a change.
-        if (passing > 0 || lastCount != Count) (from, to) = (Math.Min(from, renderers.Count), Count);
-        lastCount = Count;
-        return (from, to);
+        return hasChanged;
     }
 
-    /// <summary>From the farthest to the nearest, for surfaces that let light through.</summary>
-    public ReadOnlySpan<Instance> SortedFrom(Vector3 eye)
+    /// <summary>
+    /// From the farthest to the nearest, for surfaces that let light through; else the other way, so that what is
+    /// hidden costs little.
+    /// </summary>
+    public ReadOnlySpan<Instance> SortedFrom(Vector3 eye, bool farthestFirst)
     {
         if (sorted.Length < Count) (sorted, distances) = (new Instance[instances.Length], new float[instances.Length]);
         for (var i = 0; i < Count; i++)
         {
             sorted[i] = instances[i];
-            distances[i] = -Vector3.DistanceSquared(eye, new(instances[i].X.W, instances[i].Y.W, instances[i].Z.W));
+            distances[i] = Vector3.DistanceSquared(eye, new(instances[i].X.W, instances[i].Y.W, instances[i].Z.W)) * (farthestFirst ? -1 : 1);
         }
         Array.Sort(distances, sorted, 0, Count);
         return sorted.AsSpan(0, Count);

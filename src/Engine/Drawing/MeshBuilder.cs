@@ -30,6 +30,6 @@ public sealed class MeshBuilder
         Triangle(a, c, d);
     }
 
-    public Mesh Build(string name) => new(name, [.. vertices], [.. normals], [.. triangles],
-        colors.TrueForAll(color => color == Color.White) ? null : [.. colors]);
+    public Mesh Build(string name, Mesh? simpler = null) => new(name, [.. vertices], [.. normals], [.. triangles],
+        colors.TrueForAll(color => color == Color.White) ? null : [.. colors]) { Simpler = simpler };
 }

@@ -36,7 +36,7 @@ public static class Meshes
                     builder.Quad(a, a + line, a + line + 1, a + 1);
                 }
         }
-        return builder.Build($"RoundedBox {size}");
+        return builder.Build($"RoundedBox {size}", steps > 1 ? RoundedBox(size, radius, 1) : null);
 
         float Turn(int place) =>
             (place <= steps ? place - steps : place - steps - 1) * MathF.PI / 4 / steps;
@@ -88,7 +88,8 @@ public static class Meshes
                 builder.Triangle(first + a, first + b, first + c);
             }
         }
-        return builder.Build(name);
+        var canBeSimpler = parts.Any(part => part.Mesh.Simpler != null);
+        return builder.Build(name, canBeSimpler ? Merge(name, [.. parts.Select(part => part with { Mesh = part.Mesh.Simpler ?? part.Mesh })]) : null);
     }
 
     /// <summary>Turns a line of points and normals (from the axis, along it) about the y axis, from bottom to top.</summary>
@@ -119,7 +120,7 @@ public static class Meshes
 
     static Mesh Once(object key, Func<Mesh> make)
     {
-        if (!made.TryGetValue(key, out var mesh)) made[key] = mesh = make();
-        return mesh;
+        if (made.TryGetValue(key, out var mesh)) return mesh;
+        return made[key] = make();
     }
 }

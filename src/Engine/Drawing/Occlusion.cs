@@ -2,14 +2,14 @@ namespace Dravik.Engine.Drawing;
 
 /// <summary>
 /// How full the space around the solid things of a stage is, in cells of about one unit. Surfaces look up how much
-/// stands before them and grow darker in grooves and corners. Layers lie side by side in one flat picture.
+/// stands before them and grow darker in grooves and corners. Layers lie side by side in one flat picture; each cell also knows the one behind it, so that one look is enough.
 /// </summary>
 internal sealed class Occlusion
 {
     const int Most = 40;
     const float LargestBody = 8;
 
-    byte[] cells = new byte[1];
+    byte[] cells = new byte[2];
     float[] sums = [];
 
     /// <summary>Columns, rows and layers.</summary>
@@ -19,7 +19,7 @@ internal sealed class Occlusion
 
     public int Width => Count.X * Count.Z;
     public int Height => Count.Y;
-    public ReadOnlySpan<byte> Cells => cells.AsSpan(0, Width * Height);
+    public ReadOnlySpan<byte> Cells => cells.AsSpan(0, Width * Height * 2);
 
     /// <summary>What the host made of it.</summary>
     public IDisposable? Handle { get; set; }
@@ -44,11 +44,12 @@ internal sealed class Occlusion
         Corner = new Vector3(MathF.Floor(min.X), MathF.Floor(min.Y), MathF.Floor(min.Z)) - new Vector3(CellSize * 1.5f);
         Count = Vector3Int.Round((max - Corner) / CellSize) + new Vector3Int(3, 3, 3);
         var size = Count.X * Count.Y * Count.Z;
-        if (sums.Length < size) (sums, cells) = (new float[size], new byte[size]);
+        if (sums.Length < size) (sums, cells) = (new float[size], new byte[size * 2]);
         Array.Clear(sums);
         foreach (var batch in batches)
             if (batch.Material.CastsShadow && batch.Mesh.Bounds.Extents.Length() <= LargestBody) Add(batch);
-        for (var i = 0; i < size; i++) cells[i] = (byte)(MathF.Min(sums[i], 1) * 255);
+        for (var i = 0; i < size; i++) cells[i * 2] = (byte)(MathF.Min(sums[i], 1) * 255);
+        for (var i = 0; i < size - Count.X; i++) cells[i * 2 + 1] = cells[(i + Count.X) * 2];
     }
 
     void Add(MeshBatch batch)

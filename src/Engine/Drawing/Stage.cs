@@ -45,8 +45,21 @@ internal sealed class Stage
         }
         finally
         {
+            Current.LetGo();
             Current = main;
         }
+    }
+
+    /// <summary>Gives back what the host made; it makes it again when it draws again.</summary>
+    public void LetGo()
+    {
+        foreach (var batch in batches.Values)
+        {
+            batch.Handle?.Dispose();
+            batch.Handle = null;
+        }
+        Occlusion.Handle?.Dispose();
+        Occlusion.Handle = null;
     }
 
     void Trim(List<MeshBatch> list)

@@ -13,6 +13,7 @@ internal static class ObjectPhotographer
     const int Size = 384;
     const int Finer = 4;
     const float Filled = 0.94f;
+    static readonly Vector3 towardsLight = Vector3.Normalize(new(-0.42f, 0.85f, -0.62f));
 
     /// <summary>One a frame, so that a page full of them opens at once.</summary>
     public static void TakeNext(WindowRenderer renderer)
@@ -52,7 +53,8 @@ internal static class ObjectPhotographer
                 0, 0, 1 / (half * 8), 0,
                 0, 0, -1, 1);
             Rlgl.SetCullFace(0);
-            renderer.DrawStage(stage, new(eye, rotation, toClip, rotation.Rotate(Vector3.Normalize(new(-0.42f, 0.85f, -0.62f))), Color.White, false));
+            renderer.DrawStage(stage, new(
+                eye, rotation, toClip, float.PositiveInfinity, rotation.Rotate(towardsLight), Color.White, false));
         }
         finally
         {

@@ -12,8 +12,10 @@ internal sealed unsafe class WindowMesh
     static readonly ConditionalWeakTable<Mesh, WindowMesh> all = [];
     static readonly System.Collections.Concurrent.ConcurrentQueue<uint> gone = [];
 
+    static int windows;
+
     readonly uint points, triangles;
-    readonly int count;
+    readonly int count, window = windows;
 
     WindowMesh(Mesh mesh)
     {
@@ -35,6 +37,7 @@ internal sealed unsafe class WindowMesh
 
     ~WindowMesh()
     {
+        if (window != windows) return;
         gone.Enqueue(points);
         if (triangles != 0) gone.Enqueue(triangles);
     }
@@ -44,6 +47,14 @@ internal sealed unsafe class WindowMesh
     public static void Clean()
     {
         while (gone.TryDequeue(out var id)) Rlgl.UnloadVertexBuffer(id);
+    }
+
+    /// <summary>The window closes, and all that it holds goes with it.</summary>
+    public static void Forget()
+    {
+        windows++;
+        all.Clear();
+        gone.Clear();
     }
 
     /// <summary>Tells the open vertex array where to find the points.</summary>
@@ -67,11 +78,11 @@ internal sealed unsafe class WindowMesh
 internal sealed unsafe class WindowBatch : IDisposable
 {
     readonly uint array, buffer;
-
     readonly WindowMesh mesh;
 
     public WindowBatch(Mesh body, int capacity)
     {
+        Body = body;
         mesh = WindowMesh.Of(body);
         Capacity = capacity;
         array = Rlgl.LoadVertexArray();
@@ -83,13 +94,16 @@ internal sealed unsafe class WindowBatch : IDisposable
         Rlgl.DisableVertexArray();
     }
 
+    public Mesh Body { get; }
     public int Capacity { get; }
 
-    public void Write(ReadOnlySpan<Instance> instances, int from, int to)
+    /// <summary>Where the instances were last sorted from.</summary>
+    public Vector3 Eye { get; private set; } = new(float.PositiveInfinity);
+
+    public void Write(ReadOnlySpan<Instance> instances, Vector3 eye)
     {
-        if (to <= from) return;
-        fixed (Instance* first = instances[from..to])
-            Rlgl.UpdateVertexBuffer(buffer, first, (to - from) * Instance.Size, from * Instance.Size);
+        Eye = eye;
+        fixed (Instance* first = instances) Rlgl.UpdateVertexBuffer(buffer, first, instances.Length * Instance.Size, 0);
     }
 
     public void Draw(int count)

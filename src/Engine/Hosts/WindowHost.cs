@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
@@ -51,7 +52,9 @@ public sealed class WindowHost : Host
     }
 
     /// <summary>Shows the window until something ends the program, and gives its exit code.</summary>
-    public int Run(IProgram program)
+    public int Run(IProgram program) => Run(program, RunFrames);
+
+    internal int Run(IProgram program, Action<FrameLoop, WindowRenderer> runFrames)
     {
         if (!Open()) return 1;
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -64,13 +67,16 @@ public sealed class WindowHost : Host
             var renderer = new WindowRenderer();
             loop.Start();
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-            RunFrames(loop, renderer, sound);
+            runFrames(loop, renderer);
         }
         finally
         {
             loop.Quit();
             SoundDevice.Current = null;
-            Drawing.WorldPictures.Clear();
+            WorldPictures.Clear();
+            Stage.Current.LetGo();
+            WindowMesh.Forget();
+            WindowTexture.Forget();
             Raylib.CloseWindow();
         }
         return ExitCode;
@@ -82,7 +88,14 @@ public sealed class WindowHost : Host
         }
     }
 
-    void RunFrames(FrameLoop loop, WindowRenderer renderer, WindowSound? sound)
+    internal static void Present(Action draw)
+    {
+        Raylib.BeginDrawing();
+        draw();
+        Raylib.EndDrawing();
+    }
+
+    void RunFrames(FrameLoop loop, WindowRenderer renderer)
     {
         var watch = Stopwatch.StartNew();
         var isPaused = false;
@@ -98,7 +111,7 @@ public sealed class WindowHost : Host
             {
                 isPaused = isMinimised;
                 loop.Pause(isPaused);
-                sound?.Pause(isPaused);
+                SoundDevice.Current?.Pause(isPaused);
             }
             if (isPaused)
             {
@@ -134,8 +147,8 @@ public sealed class WindowHost : Host
     bool Open()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.Msaa4xHint
-            | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HighDpiWindow
+            | ConfigFlags.HiddenWindow | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
         var size = options.Size ?? new(540, 960);
         Raylib.InitWindow(size.X, size.Y, options.Title);
         if (!Raylib.IsWindowReady())
@@ -158,7 +171,7 @@ public sealed class WindowHost : Host
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         // Only a driver that ignores the monitor's rhythm ever meets this limit.
         var rate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
-        Raylib.SetTargetFPS(options.Frames == null ? rate * 2 : 0);
+        Raylib.SetTargetFPS(options.Frames == null && !options.IsHurried ? rate * 2 : 0);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return true;
     }

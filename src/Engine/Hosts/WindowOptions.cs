@@ -13,4 +13,7 @@ public sealed record WindowOptions(string Title)
     /// <summary>A file for a picture of the last frame.</summary>
     public string? Picture { get; init; }
     public bool IsMute { get; init; }
+
+    /// <summary>Shows pictures as fast as they come, whatever the monitor's rhythm.</summary>
+    public bool IsHurried { get; init; }
 }

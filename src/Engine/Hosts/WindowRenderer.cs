@@ -7,8 +7,9 @@ using Color = Dravik.Engine.Maths.Color;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>How a stage is seen and lit.</summary>
+/// <param name="Scale">Pixels of a unit at a distance of one.</param>
 internal readonly record struct View(
-    Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip, Vector3 ToLight, Color LightColor, bool HasFog);
+    Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip, float Scale, Vector3 ToLight, Color LightColor, bool HasFog);
 
 /// <summary>
 /// Draws a frame: solid meshes, the backdrop behind them, what lets light through, then the interface. All matrices
@@ -17,6 +18,10 @@ internal readonly record struct View(
 internal sealed unsafe class WindowRenderer
 {
     const int OcclusionSlot = 1;
+    const float SortsAgainAfter = 0.5f;
+
+    /// <summary>Pixels of a unit from which on small roundings are seen.</summary>
+    const float FineFrom = 110;
 
     readonly Dictionary<string, WindowShader> surfaces = [];
     readonly WindowShader backdrop = WindowShader.Load("backdrop");
@@ -51,13 +56,25 @@ internal sealed unsafe class WindowRenderer
         DrawInterface();
     }
 
+    /// <summary>Nothing but one call for each batch, as it is: what a frame is measured against.</summary>
+    public void DrawBare()
+    {
+        Rlgl.ClearScreenBuffers();
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableColorBlend();
+        if (Camera.Main is not { } camera) return;
+        var view = ViewOf(camera);
+        foreach (var batch in Stage.Current.Solid) DrawBatch(batch, Stage.Current, view);
+        Rlgl.DisableVertexArray();
+    }
+
     public void DrawStage(Stage stage, in View view, Camera? withBackdrop = null)
     {
         drawing.Begin(view.Position, view.Rotation);
         stage.Prepare(drawing);
         var hasChanged = false;
-        foreach (var batch in stage.Solid) hasChanged |= Upload(batch);
-        foreach (var batch in stage.Transparent) Upload(batch);
+        foreach (var batch in stage.Solid) hasChanged |= Upload(batch, view, isTransparent: false);
+        foreach (var batch in stage.Transparent) Upload(batch, view, isTransparent: true);
         if (hasChanged) stage.Occlusion.Fill(stage.Solid);
 
         Rlgl.ActiveTextureSlot(OcclusionSlot);
@@ -69,11 +86,7 @@ internal sealed unsafe class WindowRenderer
         foreach (var batch in stage.Solid) DrawBatch(batch, stage, view);
         if (withBackdrop != null) DrawBackdrop(withBackdrop);
         Rlgl.EnableColorBlend();
-        foreach (var batch in stage.Transparent)
-        {
-            ((WindowBatch)batch.Handle!).Write(batch.SortedFrom(view.Position), 0, batch.Count);
-            DrawBatch(batch, stage, view);
-        }
+        foreach (var batch in stage.Transparent) DrawBatch(batch, stage, view);
         Rlgl.DisableVertexArray();
         foreach (var piece in drawing.Sorted())
             flats.Add(WindowTexture.Of(piece.Texture), null, piece.Order > 0, piece.A, piece.B, piece.C, piece.D);
@@ -91,14 +104,16 @@ internal sealed unsafe class WindowRenderer
         flats.Draw(Matrix4x4.Identity);
     }
 
-    void DrawScene(Camera camera)
+    void DrawScene(Camera camera) => DrawStage(Stage.Current, ViewOf(camera), camera);
+
+    static View ViewOf(Camera camera)
     {
         var light = DirectionalLight.Main;
-        var view = new View(
+        return new(
             camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection * PortraitInWindow,
+            camera.IsOrthographic ? float.PositiveInfinity : camera.Projection.M22 * Screen.Height / 2,
             light == null ? Vector3.UnitY : -light.Transform.Forward, light == null ? Color.Black : light.Color * light.Intensity,
             SceneLighting.Fog);
-        DrawStage(Stage.Current, view, camera);
     }
 
     void DrawFine(Camera camera)
@@ -113,18 +128,24 @@ internal sealed unsafe class WindowRenderer
     }
 
     /// <summary>Says whether anything has changed.</summary>
-    static bool Upload(MeshBatch batch)
+    static bool Upload(MeshBatch batch, in View view, bool isTransparent)
     {
-        var (from, to) = batch.Refresh();
+        var hasChanged = batch.Refresh();
         var buffer = batch.Handle as WindowBatch;
-        if (buffer == null || buffer.Capacity < batch.Count)
+        var eye = view.Position;
+        if (!hasChanged && buffer != null && Vector3.Distance(buffer.Eye, eye) < SortsAgainAfter) return false;
+
+        var instances = batch.SortedFrom(eye, isTransparent);
+        var body = batch.Mesh;
+        var nearest = Vector3.Distance(eye, instances[isTransparent ? ^1 : 0].Place(body.Bounds.Center));
+        if (body.Simpler != null && view.Scale / nearest < FineFrom) body = body.Simpler;
+        if (buffer == null || buffer.Capacity < batch.Count || buffer.Body != body)
         {
             buffer?.Dispose();
-            batch.Handle = buffer = new(batch.Mesh, Math.Max(16, batch.Count * 3 / 2));
-            (from, to) = (0, batch.Count);
+            batch.Handle = buffer = new(body, Math.Max(16, batch.Count * 3 / 2));
         }
-        buffer.Write(batch.Instances, from, to);
-        return from <= to;
+        buffer.Write(instances, eye);
+        return hasChanged;
     }
 
     void DrawBatch(MeshBatch batch, Stage stage, in View view)

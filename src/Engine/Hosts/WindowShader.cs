@@ -22,7 +22,7 @@ internal sealed unsafe class WindowShader
         var piece = Content.Text($"shaders/surfaces/{surface}");
         if (piece == null) Log.Error($"There is no surface \"{surface}\".");
         piece ??= Read("surfaces/plain");
-        var (place, light) = (Read("mesh-place"), Read("mesh-light").Replace("//SURFACE", piece));
+        var (place, light) = (Read("mesh-place"), Read("mesh-light").Replace("//SURFACE", Read("marks") + piece));
         if (piece.Contains("made.normal")) (place, light) = (Define(place), Define(light));
         var id = Compile(place, light);
         if (id != 0 && id != Rlgl.GetShaderIdDefault()) return new(id);

@@ -33,7 +33,7 @@ internal sealed class WindowSound : SoundDevice, IDisposable
         return voice;
     }
 
-    public void Pause(bool paused)
+    public override void Pause(bool paused)
     {
         foreach (var voice in heard) voice.Pause(paused);
     }

@@ -26,9 +26,12 @@ internal sealed class WindowTexture(uint id) : IDisposable
 
     public uint Id => id;
 
+    /// <summary>The window closes, and all that it holds goes with it.</summary>
+    public static void Forget() => white = 0;
+
     public void Dispose() => Rlgl.UnloadTexture(id);
 
-    /// <summary>How full space is: one byte a cell. The picture is made anew when the space has another size.</summary>
+    /// <summary>How full space is: two bytes a cell. The picture is made anew when the space has another size.</summary>
     public static unsafe uint Of(Occlusion occlusion, bool hasChanged)
     {
         if (!hasChanged && occlusion.Handle is WindowTexture same) return same.Id;
@@ -37,11 +40,11 @@ internal sealed class WindowTexture(uint id) : IDisposable
         {
             if (occlusion.Handle is WindowTexture known && known.size == (width, height))
             {
-                Rlgl.UpdateTexture(known.Id, 0, 0, width, height, PixelFormat.UncompressedGrayscale, cells);
+                Rlgl.UpdateTexture(known.Id, 0, 0, width, height, PixelFormat.UncompressedGrayAlpha, cells);
                 return known.Id;
             }
             occlusion.Handle?.Dispose();
-            var id = Rlgl.LoadTexture(cells, width, height, PixelFormat.UncompressedGrayscale, 1);
+            var id = Rlgl.LoadTexture(cells, width, height, PixelFormat.UncompressedGrayAlpha, 1);
             Smooth(id);
             occlusion.Handle = new WindowTexture(id) { size = (width, height) };
             return id;

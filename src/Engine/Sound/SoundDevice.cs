@@ -8,6 +8,9 @@ internal abstract class SoundDevice
     /// <summary>Begins a sound; none if it can't be played.</summary>
     public abstract Voice? Play(AudioClip clip, float volume, float pitch);
 
+    /// <summary>Holds all sounds where they are.</summary>
+    public abstract void Pause(bool paused);
+
     /// <summary>One sound that is heard. It lets go of itself when it is stopped.</summary>
     public abstract class Voice
     {

@@ -30,6 +30,8 @@ public static class BlockBodies
 
     public static Material Material { get; } = new("block");
 
+    static readonly Material sign = new("sign");
+
     /// <summary>One body around all cells of the kind, in the block's own frame.</summary>
     public static Mesh BodyOf(BlockType type)
     {
@@ -37,7 +39,7 @@ public static class BlockBodies
         var cells = type.GetLocalVolume();
         var bounds = new Bounds(cells[0], new(0.5f));
         foreach (var cell in cells) bounds = bounds.Include(new Bounds(cell, new(0.5f)));
-        var box = Meshes.RoundedBox(bounds.Size - new Vector3(Gap), Radius, 2);
+        var box = Meshes.RoundedBox(bounds.Size - new Vector3(Gap), Radius);
         return bodies[type] = bounds.Center == Vector3.Zero
             ? box
             : Meshes.Merge($"{type}", (box, Matrix4x4.CreateTranslation(bounds.Center), Color.White));
@@ -57,7 +59,7 @@ public static class BlockBodies
     public static MeshRenderer Part(string name, Mesh mesh, Color color, BlockMark mark = BlockMark.None, Material? material = null, Transform? parent = null)
     {
         var renderer = new SceneObject(name, parent).Add<MeshRenderer>();
-        renderer.Material = material ?? Material;
+        renderer.Material = material ?? (mark >= BlockMark.Around ? sign : Material);
         renderer.Mark = (float)mark;
         renderer.Color = color;
         renderer.Mesh = mesh;
