@@ -1,6 +1,7 @@
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.App.Games;
@@ -64,9 +65,11 @@ public sealed class GameFeatures : OrderedFeature
 
     public GameFeatures(Contexts contexts) : base(order) => AddInOrder(
         new InitializationFeature(contexts),
+        new UpdateLevelStateSaveFeature(contexts),
         new DravikLevelFeature(contexts),
         new DravikLightingFeature(contexts),
         new DravikPhysicsFeature(contexts),
+        new LoadLevelStateSaveFeature(contexts),
         new LevelCompleteBlockerFeature(contexts),
         new BlockFeature(contexts));
 }

@@ -16,6 +16,9 @@ public static partial class LevelService
     /// <summary>The player has reached the last level of the set.</summary>
     public static bool IsAtLevelCap => HighestLevel >= LevelCount - 1;
 
+    /// <summary>A start was asked for and comes with the next run of the systems.</summary>
+    public static bool IsStarting => Game.GetGroup(GameMatcher.StartLevel.NoneOf(GameMatcher.Destroyed)).Count > 0;
+
     /// <summary>The level belongs to the main track, not to a challenge or a mode.</summary>
     public static bool IsOnMainTrack => Game is not { hasLevelType: true, levelType.Value: not "Normal" };
 
@@ -42,9 +45,13 @@ public static partial class LevelService
     /// <summary>Starts the level that the player is on, from its beginning or where it was left.</summary>
     public static void StartCurrentLevel() => Request(IsAtLevelCap ? CompletedLevels : HighestLevel);
 
-    /// <summary>Counts the level as done and starts the next one.</summary>
+    /// <summary>
+    /// Counts the completed level as done and starts the next one. Whoever asks a second time is too late: no level is
+    /// skipped.
+    /// </summary>
     public static void StartNextLevel()
     {
+        if (!Game.isLevelComplete || IsStarting) return;
         if (CompletedLevels < int.MaxValue) Game.ReplaceCompletedLevels(CompletedLevels + 1);
         Request(IsAtLevelCap ? CompletedLevels : HighestLevel + 1);
     }

@@ -1,5 +1,6 @@
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Providers;
@@ -26,11 +27,20 @@ public sealed class CustomLevelProvider(Contexts contexts)
         return blocks != null;
     }
 
-    /// <summary>Builds the level that was loaded.</summary>
+    /// <summary>Builds the level that was loaded, or what the player has left of it.</summary>
     public void CreateLevel()
     {
         contexts.game.ReplaceCurrentLevelMaximumNumberOfBlocks(loaded.Length);
-        LevelBuilder.CreateLevelFromLevelData(contexts, loaded);
+        if (LevelStateSaveService.LoadLevelState(LevelService.CompletedLevels) is { } save)
+        {
+            contexts.game.ReplaceLevelStateSave(save);
+            BlockService.ResumeKeys(contexts, loaded, save.RemainingBlocks);
+            LevelBuilder.CreateLevelFromLevelData(contexts, save.RemainingBlocks);
+        }
+        else
+        {
+            LevelBuilder.CreateLevelFromLevelData(contexts, loaded);
+        }
     }
 
     public void OnLevelStart()
@@ -39,9 +49,9 @@ public sealed class CustomLevelProvider(Contexts contexts)
         contexts.game.ReplaceLevelStartTimestamp(TimeService.Instance.UtcNow);
     }
 
-    public void OnLevelComplete() => LevelEndPresentation.Complete(contexts, levelLife.Token).FireAndForget();
+    public void OnLevelComplete() => new LevelEndPresentation(contexts, levelLife.Token).PlayComplete();
 
-    public void OnLevelFailed() => LevelEndPresentation.Fail(contexts, levelLife.Token).FireAndForget();
+    public void OnLevelFailed() => new LevelEndPresentation(contexts, levelLife.Token).PlayFail().FireAndForget();
 
     /// <summary>Takes away all that belongs to the running level, and what is still to come of its end.</summary>
     public void CleanUp()
@@ -49,6 +59,7 @@ public sealed class CustomLevelProvider(Contexts contexts)
         EndLevelLife();
         foreach (var entity in ofLevel) entity.isDestroyed = true;
         contexts.game.skinEnvironmentOverrideEntity?.Destroy();
+        if (contexts.game.hasChallengeRemainingMoves) contexts.game.RemoveChallengeRemainingMoves();
     }
 
     void EndLevelLife()

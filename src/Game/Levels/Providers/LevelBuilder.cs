@@ -1,6 +1,5 @@
 using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Views;
 
 namespace Dravik.Levels.Providers;
 
@@ -33,7 +32,7 @@ public static class LevelBuilder
         if (data.BlockType.GetLocalMoveDirections() is { Length: > 0 } directions) block.AddMoveDirections(directions);
         block.AddBlockType(data.BlockType);
         if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
-        if (Assets.Find("BlockView") is { } view) block.AddAssetReference(view);
+        block.AddAsset("BlockView");
         return block;
     }
 

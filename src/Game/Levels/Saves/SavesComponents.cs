@@ -1,5 +1,5 @@
 namespace Dravik.Levels.Saves;
 
-/// <summary>A half-played level that isn't written yet.</summary>
-[Game, SingleInstance]
+/// <summary>The half-played level that was built in this frame.</summary>
+[Game, SingleInstance, DestroyAfterFrame]
 public sealed class LevelStateSaveComponent : IComponent { public LevelStateSave Value; }

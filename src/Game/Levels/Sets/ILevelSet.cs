@@ -25,9 +25,11 @@ public sealed class ListedLevelSet : ILevelSet
     string[]? levels;
 
     public required string Name { get; init; }
-    public required string List { get; init; }
-    public int ShuffleFrom { get; init; } = -1;
 
+    /// <summary>The text's name among the shipped files.</summary>
+    public required string List { get; init; }
+
+    public int ShuffleFrom { get; init; } = -1;
     public int LevelCount => Levels.Length;
 
     string[] Levels => levels ??=

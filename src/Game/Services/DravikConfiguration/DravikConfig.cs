@@ -15,6 +15,15 @@ public sealed class DravikConfig : IValidatableObject
     /// <summary>Levels of the main track have a limited number of moves.</summary>
     public required bool MainMovesEnabled { get; init; }
 
+    /// <summary>Levels end with a step on the track of skins.</summary>
+    public required bool SkinsProgressionTrackEnabled { get; init; }
+
+    /// <summary>A level's end offers the challenge that has just opened.</summary>
+    public required bool ChallengeOfferOnLevelComplete { get; init; }
+
+    /// <summary>Levels end with a step towards a gift box.</summary>
+    public required bool GiftBoxesEnabled { get; init; }
+
     /// <summary>The main menu has buttons beside Play.</summary>
     public required bool MainMenuButtonsEnabled { get; init; }
 

@@ -1,31 +1,209 @@
 using Dravik.Ecs;
+using Dravik.Engine.Assets;
+using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Sets;
+using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Modals;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
 
-public class LevelFlowTests
+public sealed class LevelFlowTests : IDisposable
 {
+    sealed class ShortSet(params string[] levels) : ILevelSet
+    {
+        public string Name => "Short";
+        public int LevelCount => levels.Length;
+        public int ShuffleFrom => -1;
+        public string GetLevelName(int levelIndex) => levels[levelIndex];
+    }
+
+    readonly string folder = GameHost.NewDataFolder();
+
     static GameContext Game => GameHost.Contexts.game;
+    static (int, int, int) Place => (LevelService.CompletedLevels, LevelService.CurrentLevel, LevelService.HighestLevel);
+    static IEnumerable<GameEntity> Blocks => Game.GetGroup(BlockService.BlockMatcher);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Level_after_level_from_the_first_start()
     {
-        using var game = new GameHost();
-        game.Until(() => Game.hasCurrentLevel && Game.isCameraReset);
-        GameHost.Contexts.gameState.isPause = false;
+        using var game = Start();
         for (var level = 0; level < 3; level++)
         {
-            Assert.Equal((level, level, level), (LevelService.CompletedLevels, LevelService.CurrentLevel, LevelService.HighestLevel));
-            Clear();
-            game.Until(() => Game.isLevelComplete);
-            game.Until(() => !Game.isLevelComplete);
+            Assert.Equal((level, level, level), Place);
+            Clear(game);
+            LevelService.StartNextLevel();
+            LevelService.StartNextLevel();
+            game.Frames(2);
+            LevelService.StartNextLevel();
             game.Frames(2);
         }
+        Assert.True(LevelService.IsLevelComplete(2));
+        Assert.False(LevelService.IsLevelComplete(3));
+        Assert.Equal((4, 3), (Game.totalLevels.Value, GameHost.Contexts.gameState.totalLevelCompletes.Value));
     }
 
-    static void Clear()
+    [Fact]
+    public void A_half_played_level_comes_back_with_its_keys()
     {
-        foreach (var block in Game.GetGroup(GameMatcher.BlockType)) block.isMovedOut = true;
+        var levels = ShippedLevelTests.Content;
+        var locked = levels.Track.ToList().FindIndex(name => levels.Read(name).Blocks.Any(block => block.BlockType == BlockType.KeyBlock1x1));
+        BlockData[] left;
+        using (var game = Start(locked))
+        {
+            var (key, other) = (Blocks.First(block => block.IsKeyBlock()), Blocks.First(block => block.blockType.Value == BlockType.Fwd1X1));
+            key.isMovedOut = other.isMovedOut = true;
+            game.Frames(2);
+            Assert.Equal(1, Game.blockKeyCount.Value);
+            left = Sorted();
+        }
+        using (Start())
+        {
+            Assert.Equal((locked, locked, locked), Place);
+            Assert.Equal(left, Sorted());
+            Assert.Equal(1, Game.blockKeyCount.Value);
+            Assert.Equal(left.Length + 2, Game.currentLevelMaximumNumberOfBlocks.Value);
+        }
+
+        static BlockData[] Sorted() =>
+        [
+            .. Blocks.Select(block => new BlockData { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value })
+                .OrderBy(block => (block.Position.X, block.Position.Y, block.Position.Z)),
+        ];
+    }
+
+    [Fact]
+    public void A_level_that_is_over_or_begun_anew_starts_with_all_its_blocks()
+    {
+        using var game = Start(level: 4);
+        var all = Blocks.Count();
+        Blocks.First().isMovedOut = true;
+        game.Frames(2);
+        LevelService.StartCurrentLevel();
+        game.Frames(2);
+        Assert.Equal(all - 1, Blocks.Count());
+
+        // A block that leaves in the frame of the restart doesn't bring the old state back.
+        Blocks.First().isMovedOut = true;
+        Game.ReplaceLevelEndResult("retry");
+        LevelService.StartCurrentLevel();
+        game.Frames(2);
+        Assert.Equal(all, Blocks.Count());
+
+        Blocks.First().isMovedOut = true;
+        game.Frames(2);
+        Game.isLevelFailed = true;
+        game.Frames(2);
+        Assert.Equal(("fail", 1), (Game.levelEndResult.Value, Game.currentLevelMetaData.Data.Fails));
+        LevelService.StartCurrentLevel();
+        game.Frames(2);
+        Assert.Equal((all, false, 1), (Blocks.Count(), Game.isLevelFailed, Game.currentLevelMetaData.Data.Fails));
+    }
+
+    [Fact]
+    public void Whoever_quits_on_the_completed_level_goes_on_with_the_next()
+    {
+        using (var game = Start(level: 4)) Clear(game);
+        using (Start()) Assert.Equal((5, 5, 5), Place);
+    }
+
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("{}")]
+    [InlineData("""{"RemainingBlocks":[{"Position":{},"SnappedEulerRotation":{},"BlockType":9999}],"MovesRemaining":-1}""")]
+    public void A_damaged_save_costs_nothing_but_itself(string save)
+    {
+        Store(store => store.SetString("Dravik.LevelStateSave.Level_0", save));
+        using var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true };
+        Run(game);
+        Assert.NotEmpty(Blocks);
+        Assert.Contains(game.Errors, error => error.StartsWith("Error loading level 0: ", StringComparison.Ordinal));
+        Assert.False(PreferenceStore.Current.HasKey("Dravik.LevelStateSave.Level_0"));
+    }
+
+    [Fact]
+    public void A_level_that_is_missing_never_leaves_the_player_without_one()
+    {
+        using var game = Start(expectsErrors: true);
+        var track = Content.Text("levels/Track")!.Split('\n');
+        Use(new ShortSet(track[0], "Track/Missing", track[2]));
+        Clear(game);
+        LevelService.StartNextLevel();
+        game.Frames(2);
+        Assert.Equal(2, LevelService.CurrentLevel);
+        Assert.NotEmpty(Blocks);
+
+        Use(new ShortSet("Track/Missing", "Track/Missing too"));
+        var before = Blocks.ToArray();
+        LevelService.StartCurrentLevel();
+        game.Frames(2);
+        Assert.Equal(before, Blocks);
+    }
+
+    [Fact]
+    public void Blockers_take_turns_before_the_level_completes()
+    {
+        using var game = Start();
+        var (first, second) = (Game.CreateEntity(), Game.CreateEntity());
+        first.isLevelCompleteBlocker = true;
+        second.isLevelCompleteBlocker = true;
+        Game.isLevelCompleteRequested = true;
+        game.Frames(2);
+        Assert.Equal((true, false, false), (first.isBlockingLevelComplete, second.isBlockingLevelComplete, Game.isLevelComplete));
+        first.isLevelCompleteBlocker = false;
+        game.Frames(2);
+        Assert.Equal((false, true, false), (first.isBlockingLevelComplete, second.isBlockingLevelComplete, Game.isLevelComplete));
+        second.isDestroyed = true;
+        game.Frames(2);
+        Assert.True(Game.isLevelComplete);
+    }
+
+    [Fact]
+    public void Nothing_of_a_levels_end_shows_up_over_the_next_level()
+    {
+        using var game = Start();
+        Clear(game);
+        LevelService.StartNextLevel();
+        game.Seconds(4);
+        Assert.Equal((1, 1, 1), Place);
+        Assert.False(ModalService.HasAnyModalUi);
+    }
+
+    GameHost Start(int? level = null, bool expectsErrors = false)
+    {
+        if (level is { } place) Store(store => { store.SetInt("Dravik.CompletedLevels", place); store.SetInt("Dravik.HighestLevel", place); });
+        var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = expectsErrors };
+        Run(game);
+        return game;
+    }
+
+    static void Run(GameHost game)
+    {
+        game.Until(() => Game.hasLevelDimensions);
+        GameHost.Contexts.gameState.isPause = false;
+        game.Frames(2);
+    }
+
+    void Store(Action<PreferenceStore> change)
+    {
+        var store = new PreferenceStore(Path.Combine(folder, "progress.json"));
+        change(store);
+        store.Flush();
+    }
+
+    static void Clear(GameHost game)
+    {
+        foreach (var block in Blocks.ToArray()) block.isMovedOut = true;
+        game.Until(() => Game.isLevelComplete);
+        game.Frames(1);
+    }
+
+    static void Use(ILevelSet set)
+    {
+        GameHost.Contexts.config.dravikConfig.value.LevelSets[0] = set;
+        Game.levelProvider.Value.Initialize();
     }
 }

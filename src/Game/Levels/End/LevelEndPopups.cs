@@ -1,0 +1,43 @@
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Skins;
+
+namespace Dravik.Levels.End;
+
+/// <summary>With which popup a level ends.</summary>
+public static class LevelEndPopups
+{
+    /// <summary>The first rule that holds decides. A daily challenge has none: it goes back to its calendar.</summary>
+    public static string? ForComplete(Contexts contexts)
+    {
+        var game = contexts.game;
+        var config = contexts.config.dravikConfig.value;
+        if (game.isColorModeActive) return "ColorModeCompletePopup";
+        if (game.hasLevelEndOverridePopup)
+            return HasProgressSkin(game) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
+        if (game is { hasLevelType: true, levelType.Value: "Challenge" })
+            return game is { hasCurrentChallengeDifficulty: true, currentChallengeDifficulty.Value: ChallengeDifficulty.TimedWithMoves }
+                ? null
+                : "Dravik ChallengeCompletePopup";
+        if (config.SkinsProgressionTrackEnabled) return "Dravik LevelCompleteSkinProgressionTrackPopup";
+        if (config.ChallengeOfferOnLevelComplete && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
+        if (config.GiftBoxesEnabled) return "Dravik LevelCompleteGiftboxPopup";
+        return "Dravik LevelCompleteSkinPopup";
+    }
+
+    public static string ForFailed(Contexts contexts)
+    {
+        var type = contexts.game.hasLevelType ? contexts.game.levelType.Value : "Normal";
+        if (type == "Normal" && contexts.config.dravikConfig.value.MainMovesEnabled) return "Dravik LevelFailPopupWithMoves";
+        if (contexts.game.isColorModeActive) return "ColorModeLevelFailPopup";
+        return type == "Challenge" ? "Dravik ChallengeFailPopup" : "Dravik LevelFailPopup";
+    }
+
+    static bool HasProgressSkin(GameContext game) =>
+        game.GetGroup(GameMatcher.SkinUnlockType.NoneOf(GameMatcher.SkinUnlocked))
+            .Any(skin => skin.skinUnlockType.Value == SkinUnlockType.Progress);
+
+    /// <summary>The next level brings a new challenge.</summary>
+    static bool UnlocksChallenge(GameContext game) =>
+        game.GetGroup(GameMatcher.ChallengeUnlockLevel)
+            .Any(challenge => challenge.challengeUnlockLevel.Value == game.completedLevels.Value + 2);
+}

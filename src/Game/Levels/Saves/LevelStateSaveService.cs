@@ -1,0 +1,33 @@
+using System.Text.Json;
+using Dravik.Levels.Providers;
+
+namespace Dravik.Levels.Saves;
+
+/// <summary>Keeps half-played levels of the main track, each under its level number.</summary>
+public static class LevelStateSaveService
+{
+    const string LevelStateKey = "Dravik.LevelStateSave.Level_";
+
+    /// <summary>None when the level wasn't begun. A save that can't be played is dropped.</summary>
+    public static LevelStateSave? LoadLevelState(int level)
+    {
+        var text = PlayerPrefs.GetString(LevelStateKey + level);
+        if (text == "") return null;
+        try
+        {
+            var save = JsonSerializer.Deserialize<LevelStateSave>(text);
+            return LevelFile.IsPlayable(save?.RemainingBlocks) ? save : throw new JsonException("It has no blocks, or unknown ones.");
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"Error loading level {level}: {error.Message}");
+            Reset(level);
+            return null;
+        }
+    }
+
+    public static void SaveLevelState(int level, LevelStateSave save) =>
+        PlayerPrefs.SetString(LevelStateKey + level, JsonSerializer.Serialize(save));
+
+    public static void Reset(int level) => PlayerPrefs.DeleteKey(LevelStateKey + level);
+}

@@ -1,0 +1,65 @@
+using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Levels.Saves;
+
+/// <summary>A level of the main track that is left half played is there again, until it is over or begun anew.</summary>
+public sealed class UpdateLevelStateSaveFeature : Feature
+{
+    public UpdateLevelStateSaveFeature(Contexts contexts)
+    {
+        Add(new RemoveLevelSaveOnLevelCompletedSystem(contexts));
+        Add(new UpdateLevelStateSaveSystem(contexts));
+    }
+}
+
+public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelFailed, GameMatcher.LevelEndResult);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var game = contexts.game;
+        var isOver = game.isLevelComplete || game.isLevelFailed || game is { hasLevelEndResult: true, levelEndResult.Value: "retry" };
+        if (isOver && LevelService.IsOnMainTrack) LevelStateSaveService.Reset(LevelService.CompletedLevels);
+    }
+}
+
+/// <summary>Records the blocks that are left each time that one leaves or is turned.</summary>
+public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    readonly Group<GameEntity> blocks = contexts.game.GetGroup(GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed));
+    readonly Group<GameEntity> powerUps = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered);
+
+    protected override void Execute(List<GameEntity> changed)
+    {
+        var game = contexts.game;
+        // The counters may already stand on the next level.
+        if (game.isLevelComplete || game.isLevelFailed || LevelService.IsStarting || !LevelService.IsOnMainTrack) return;
+        if (blocks.Count < 2) return;
+        LevelStateSaveService.SaveLevelState(LevelService.CompletedLevels, new()
+        {
+            RemainingBlocks = [.. blocks.Select(ToData)],
+            MovesRemaining = CountMovesLeft(changed),
+        });
+    }
+
+    static BlockData ToData(GameEntity block) => new()
+    {
+        Position = block.orientation.Position,
+        Rotation = block.orientation.Rotation,
+        BlockType = block.blockType.Value,
+    };
+
+    /// <summary>The moves of this frame are taken off later in the frame.</summary>
+    int CountMovesLeft(List<GameEntity> changed)
+    {
+        if (!contexts.config.dravikConfig.value.MainMovesEnabled || !contexts.game.hasChallengeRemainingMoves) return -1;
+        var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true });
+        return Math.Max(0, contexts.game.challengeRemainingMoves.Value - spent);
+    }
+}
