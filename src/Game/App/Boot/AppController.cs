@@ -1,7 +1,9 @@
 using Dravik.App.Features;
 using Dravik.App.Games;
+using Dravik.App.Haptics;
 using Dravik.App.Platform;
 using Dravik.App.Splash;
+using Dravik.App.UserData;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 using Dravik.Monetization.Ads;
@@ -54,6 +56,8 @@ public sealed class AppController(StartOptions options) : IProgram
     {
         Contexts.sharedInstance = null;
         DataFolder.Path = null;
+        BackendService.Reset();
+        Vibrator.Device = null;
         FeatureService.Instance = null!;
         GameSwitcherService.Instance = null!;
         AdService.Instance = new();

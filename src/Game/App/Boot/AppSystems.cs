@@ -1,5 +1,8 @@
 using Dravik.App.Audio;
 using Dravik.App.Games;
+using Dravik.App.Haptics;
+using Dravik.App.Listeners;
+using Dravik.App.UserData;
 using Dravik.Services.Sessions;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Blockers;
@@ -19,7 +22,7 @@ public sealed class AppSystems : OrderedFeature
     [
         "InitCurrentPlatformSystem",
         "BackendSystem",
-        "AppUserDataMigrationSystem",
+        "CloudSaveLoadedSystem",
         "AppInstallUserDataSystem",
         "PrivacyFeature",
         "InitRandomSystem",
@@ -90,6 +93,9 @@ public sealed class AppSystems : OrderedFeature
 
         AddInOrder(
             new InitCurrentPlatformSystem(contexts),
+            new BackendSystem(),
+            new CloudSaveLoadedSystem(contexts),
+            new AppInstallUserDataSystem(contexts),
             new InitRandomSystem(),
             new LocalizationFeature(contexts),
             new InitTrackingSystem(),
@@ -100,6 +106,7 @@ public sealed class AppSystems : OrderedFeature
             new InitAppCanvasSystem(contexts),
             new InitAppCameraSystem(contexts),
             new InitGameCanvasSystem(contexts),
+            new VibrationUserDataSystem(contexts),
             new GoBackSystem(contexts),
             new AsyncLoadingSystem(contexts),
             new SessionFeature(contexts),
@@ -116,6 +123,8 @@ public sealed class AppSystems : OrderedFeature
             new AudioEventSystems(contexts),
             new GameEventSystems(contexts),
             new BattlePassEventSystems(contexts),
+            new AudioFeature(contexts),
+            new TapticFeedbackSystem(contexts),
             new AppCleanupSystems(contexts),
             new ConfigCleanupSystems(contexts),
             new InputCleanupSystems(contexts),

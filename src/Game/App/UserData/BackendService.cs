@@ -1,11 +1,17 @@
 namespace Dravik.App.UserData;
 
-/// <summary>Leads to where the player's data is kept.</summary>
+/// <summary>Leads to where the player's data and money are kept.</summary>
 public sealed class BackendService
 {
     readonly LocalUserData userData = new();
+    readonly Wallet wallet;
 
-    public static BackendService Instance { get; } = new();
+    BackendService() => wallet = new(userData);
+
+    public static BackendService Instance { get; private set; } = new();
+
+    public static void Reset() => Instance = new();
 
     public IBackendUserData GetUserData() => userData;
+    public Wallet GetWallet() => wallet;
 }

@@ -1,24 +1,66 @@
+using System.Text.Json;
+
 namespace Dravik.App.UserData;
 
 /// <summary>Keeps the player's data among the preferences of this machine.</summary>
 public sealed class LocalUserData : IBackendUserData
 {
+    readonly Dictionary<string, int> defaultInts = [];
+    readonly Dictionary<string, float> defaultFloats = [];
+    readonly Dictionary<string, string> defaultStrings = [];
+
     public bool HasKey(string path) => PlayerPrefs.HasKey(path);
     public void DeleteKey(string path) => PlayerPrefs.DeleteKey(path);
 
     public int GetInt(string path)
     {
-        if (!HasKey(path)) SetInt(path, 0);
+        if (!HasKey(path)) SetInt(path, defaultInts.GetValueOrDefault(path));
         return PlayerPrefs.GetInt(path);
     }
 
     public void SetInt(string path, int value) => PlayerPrefs.SetInt(path, value);
+    public void SetDefaultInt(string path, int value) => defaultInts[path] = value;
+
+    public float GetFloat(string path)
+    {
+        if (!HasKey(path)) SetFloat(path, defaultFloats.GetValueOrDefault(path));
+        return PlayerPrefs.GetFloat(path);
+    }
+
+    public void SetFloat(string path, float value) => PlayerPrefs.SetFloat(path, value);
+    public void SetDefaultFloat(string path, float value) => defaultFloats[path] = value;
 
     public string GetString(string path)
     {
-        if (!HasKey(path)) SetString(path, "");
+        if (!HasKey(path)) SetString(path, defaultStrings.GetValueOrDefault(path, ""));
         return PlayerPrefs.GetString(path);
     }
 
     public void SetString(string path, string value) => PlayerPrefs.SetString(path, value);
+    public void SetDefaultString(string path, string value) => defaultStrings[path] = value;
+
+    public T? GetObject<T>(string path)
+    {
+        var text = GetString(path);
+        if (text == "") return default;
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The player's \"{path}\" is damaged and was set aside", error);
+            SetString(DamagedKey(path), text);
+            SetString(path, "");
+            return default;
+        }
+    }
+
+    public void SetObject<T>(string path, T value)
+    {
+        SetString(path, JsonSerializer.Serialize(value));
+        DeleteKey(DamagedKey(path));
+    }
+
+    static string DamagedKey(string path) => path + ".Damaged";
 }

@@ -1,12 +1,21 @@
+using Dravik.App.UserData;
+
 namespace Dravik.Meta.Currency;
 
 /// <summary>The player's coins.</summary>
 public static class CurrencyService
 {
     public const string GoldCurrencyId = "GC";
-    const string BalanceKey = "Game.Currency." + GoldCurrencyId;
 
-    public static int GetGoldCurrencyBalance() => PlayerPrefs.GetInt(BalanceKey);
+    /// <summary>What a wallet holds.</summary>
+    public static IReadOnlyList<string> AllCurrencyIds { get; } = [GoldCurrencyId];
 
-    public static void AddGoldCurrency(int quantity) => PlayerPrefs.SetInt(BalanceKey, GetGoldCurrencyBalance() + quantity);
+    static Wallet Wallet => BackendService.Instance.GetWallet();
+
+    public static int GetGoldCurrencyBalance() => Wallet.GetBalance(GoldCurrencyId);
+
+    /// <summary>Takes the whole amount or nothing.</summary>
+    public static bool TryTakeGoldCurrency(int quantity) => Wallet.TryTakeCurrency(GoldCurrencyId, quantity);
+
+    public static void AddGoldCurrency(int quantity) => Wallet.AddCurrency(GoldCurrencyId, quantity);
 }
