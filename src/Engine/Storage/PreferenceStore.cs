@@ -14,7 +14,7 @@ public sealed class PreferenceStore
 
     readonly string? path;
     readonly Dictionary<string, object> values = [];
-    bool changed, failing;
+    bool changed;
     Task? writing;
     long lastWrite;
 
@@ -38,8 +38,12 @@ public sealed class PreferenceStore
         {
             Log.Error($"Nothing will be saved: {path} can neither be read nor set aside", error);
             path = null;
+            IsFailing = true;
         }
     }
+
+    /// <summary>The file can't be written at the moment. It is tried again and again.</summary>
+    public bool IsFailing { get; private set; }
 
     public bool HasKey(string key) => values.ContainsKey(key);
 
@@ -98,10 +102,10 @@ public sealed class PreferenceStore
         Task.WhenAny(writing).Wait();
         if (writing.IsFaulted)
         {
-            if (!failing) Log.Error($"Could not save {path}, trying again", writing.Exception.InnerException!);
+            if (!IsFailing) Log.Error($"Could not save {path}, trying again", writing.Exception.InnerException!);
             changed = true;
         }
-        failing = writing.IsFaulted;
+        IsFailing = writing.IsFaulted;
         writing = null;
     }
 

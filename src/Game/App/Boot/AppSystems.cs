@@ -93,7 +93,7 @@ public sealed class AppSystems : OrderedFeature
 
         AddInOrder(
             new InitCurrentPlatformSystem(contexts),
-            new BackendSystem(),
+            new BackendSystem(contexts),
             new CloudSaveLoadedSystem(contexts),
             new AppInstallUserDataSystem(contexts),
             new InitRandomSystem(),

@@ -1,7 +1,24 @@
+using Dravik.Engine.Timing;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Views;
+
 namespace Dravik.App.UserData;
 
-/// <summary>Opens the wallet at the start.</summary>
-public sealed class BackendSystem : IInitializeSystem
+/// <summary>Tells the player when progress can't be saved any more, once for each time that it begins.</summary>
+public sealed class BackendSystem(Contexts contexts) : IExecuteSystem
 {
-    public void Initialize() => BackendService.Instance.GetWallet().LoadWallet();
+    const double Patience = 5;
+
+    double savedLast;
+    bool isTold;
+
+    public void Execute()
+    {
+        if (!PlayerPrefs.IsFailing) (savedLast, isTold) = (Clock.UnscaledTime, false);
+        if (isTold || Clock.UnscaledTime - savedLast < Patience || !contexts.app.isGameReady) return;
+        isTold = true;
+        var texts = contexts.app.localization.value;
+        contexts.game.CreateAppPopup("GenericPopup").AddGenericPopupData(
+            new(texts["SaveFailed.Title"], texts["SaveFailed.Description"], texts["SaveFailed.OkButton"], null));
+    }
 }

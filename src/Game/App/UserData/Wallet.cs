@@ -7,72 +7,54 @@ namespace Dravik.App.UserData;
 /// <summary>What the player owns of each currency, and has ever spent of it.</summary>
 public sealed class Wallet(IBackendUserData userData)
 {
-    readonly Dictionary<string, int> balances = [];
-
-    /// <summary>Hears of every change, and of every balance when the wallet is loaded: the currency and its new balance.</summary>
+    /// <summary>Hears of every payment: the currency and its new balance.</summary>
     public event Action<string, int>? OnBalanceChanged;
 
-    public void LoadWallet()
-    {
-        foreach (var id in CurrencyService.AllCurrencyIds)
-        {
-            balances[id] = userData.GetInt(BalanceKey(id));
-            Notify(id);
-        }
-    }
+    public int GetBalance(string id) => userData.GetInt(Key("Currency", id));
 
-    public int GetBalance(string id) =>
-        balances.TryGetValue(id, out var balance) ? balance : throw new KeyNotFoundException($"Currency {id} not found in wallet");
+    public void AddCurrency(string id, int quantity) => SetBalance(id, Sum(GetBalance(id), quantity));
 
     /// <summary>Takes the whole amount or nothing.</summary>
     public bool TryTakeCurrency(string id, int quantity)
     {
         var balance = GetBalance(id);
-        if (quantity < 0)
+        if (quantity < 0 || balance < quantity)
         {
-            Log.Error($"{quantity} can't be taken from {id}");
+            Log.Error(quantity < 0 ? $"{quantity} is no price in {id}" : $"Not enough funds to retrieve from {id}");
             return false;
         }
-        if (balance < quantity)
-        {
-            Log.Error($"Not enough funds to retrieve from {id}");
-            return false;
-        }
-        var spent = Sum(userData.GetInt(SpentKey(id)), quantity);
-        userData.SetInt(SpentKey(id), spent);
-        Tracking.Instance.SetFirebaseUserProperty("total_coins_spent", spent.ToString(CultureInfo.InvariantCulture));
+        var spent = Sum(userData.GetInt(Key("CurrencySpent", id)), quantity);
+        userData.SetInt(Key("CurrencySpent", id), spent);
+        Report("total_coins_spent", spent);
         SetBalance(id, balance - quantity);
         return true;
     }
 
-    public void AddCurrency(string id, int quantity) => SetBalance(id, Sum(GetBalance(id), quantity));
-
     void SetBalance(string id, int balance)
     {
-        balances[id] = balance;
-        userData.SetInt(BalanceKey(id), balance);
-        Tracking.Instance.SetFirebaseUserProperty("coin_balance", balance.ToString(CultureInfo.InvariantCulture));
-        Notify(id);
+        userData.SetInt(Key("Currency", id), balance);
+        Report("coin_balance", balance);
+        foreach (var listener in Delegate.EnumerateInvocationList(OnBalanceChanged)) Tell(listener, id, balance);
     }
 
-    /// <summary>The money has changed hands, so a listener that fails must not undo the answer.</summary>
-    void Notify(string id)
+    /// <summary>The money has changed hands: a listener that fails takes nothing back.</summary>
+    static void Tell(Action<string, int> listener, string id, int balance)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(OnBalanceChanged))
+        try
         {
-            try
-            {
-                listener(id, balances[id]);
-            }
-            catch (Exception error)
-            {
-                Log.Error("A listener of the wallet failed", error);
-            }
+            listener(id, balance);
+        }
+        catch (Exception error)
+        {
+            Log.Error("A listener of the wallet failed", error);
         }
     }
 
+    static void Report(string property, int value) =>
+        Tracking.Instance.SetFirebaseUserProperty(property, value.ToString(CultureInfo.InvariantCulture));
+
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 
-    static string BalanceKey(string id) => $"Game.Currency.{id}";
-    static string SpentKey(string id) => $"Game.CurrencySpent.{id}";
+    static string Key(string kind, string id) =>
+        CurrencyService.AllCurrencyIds.Contains(id) ? $"Game.{kind}.{id}" : throw new KeyNotFoundException($"Currency {id} not found in wallet");
 }
