@@ -4,6 +4,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Meta.Currency;
 using Dravik.Util.Preferences;
+using Dravik.Util.Time;
 using Xunit;
 
 namespace Dravik.Tests.App;
@@ -93,7 +94,7 @@ public class UserDataTests
             using (var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true })
             {
                 game.Until(() => Contexts.app.isActiveGame);
-                Assert.True(Contexts.app.appInstall.Value > installed);
+                Assert.Equal(TimeService.Instance.UtcNow.Date, Contexts.app.appInstall.Value.Date);
             }
         }
         finally
