@@ -3,6 +3,7 @@ using Dravik.App.Physics;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.App.Games;
 
@@ -66,6 +67,7 @@ public sealed class GameFeatures : OrderedFeature
     public GameFeatures(Contexts contexts) : base(order) => AddInOrder(
         new InitializationFeature(contexts),
         new UpdateLevelStateSaveFeature(contexts),
+        new CameraFeature(contexts),
         new DravikLevelFeature(contexts),
         new DravikLightingFeature(contexts),
         new DravikPhysicsFeature(contexts),

@@ -1,5 +1,5 @@
-using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.Levels.Providers;
 
@@ -15,7 +15,7 @@ public static class LevelBuilder
             CreateBlock(contexts, block);
             (min, max) = (Vector3Int.Min(min, block.Position), Vector3Int.Max(max, block.Position));
         }
-        ResetCamera(contexts);
+        CameraService.Reset(contexts);
         game.ReplacePowerUpsUsed(0);
         game.ReplaceLevelDimensions(min, max);
         game.ReplaceLevelMechanicsTrackingData(FindMechanics(blocks));
@@ -34,18 +34,6 @@ public static class LevelBuilder
         if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
         block.AddAsset("BlockView");
         return block;
-    }
-
-    static void ResetCamera(Contexts contexts)
-    {
-        var game = contexts.game;
-        if (game.cameraEntity is { } rig)
-        {
-            rig.camera.Value.Transform.LocalRotation = Quaternion.Identity;
-            rig.camera.Value.BackgroundColor = DravikUtil.GetBackgroundColor(contexts);
-            if (rig.hasPosition3) rig.RemovePosition3();
-        }
-        game.isCameraReset = true;
     }
 
     static string FindMechanics(IReadOnlyList<BlockData> blocks) =>

@@ -67,13 +67,27 @@ public sealed class DravikConfig : IValidatableObject
     [Range(0, 1_000_000)]
     public required int CoinBlockMaxValue { get; init; }
 
-    /// <summary>The camera frames small shapes as if they were so many cells wide.</summary>
+    /// <summary>Cells that the camera shows at least. It moves the nearer to a shape, the more the shape exceeds them.</summary>
     [Range(0, 100)]
     public required float CameraMinBounds { get; init; }
 
     /// <summary>Free cells around the framed shape.</summary>
     [Range(0, 100)]
     public required float CameraBoundsMargin { get; init; }
+
+    /// <summary>Degrees by which the camera stands to the side of a new level, and above it.</summary>
+    public required Vector2 CameraDefaultRotation { get; init; }
+
+    /// <summary>Degrees that a drag across the screen's width turns the shape, sideways and up.</summary>
+    public required Vector2 CameraRotationSpeed { get; init; }
+
+    /// <summary>The level that teaches to turn the shape, from 0. Before it the camera stands still.</summary>
+    [Range(0, 1_000_000)]
+    public required int CameraTutorialLevel { get; init; }
+
+    /// <summary>Vertical degrees that the camera sees when it isn't zoomed in.</summary>
+    [Range(1, 120)]
+    public required float CameraZoomMin { get; init; }
 
     /// <summary>Behind the blocks, where no skin says otherwise.</summary>
     public required Color DefaultBackgroundColor { get; init; }

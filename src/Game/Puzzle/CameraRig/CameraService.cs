@@ -1,0 +1,50 @@
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Input;
+using Dravik.Ui.Modals;
+
+namespace Dravik.Puzzle.CameraRig;
+
+public static class CameraService
+{
+    /// <summary>The camera returns to its place before a level whose blocks have just been built.</summary>
+    public static void Reset(Contexts contexts)
+    {
+        LevelFraming.UpdateLevelBounds(contexts);
+        UpdateBackground(contexts);
+        if (contexts.game.cameraEntity is { hasPosition3: true } rig) rig.RemovePosition3();
+        contexts.game.isCameraReset = true;
+    }
+
+    /// <summary>The colours stay as they are once a level is over.</summary>
+    public static void UpdateBackground(Contexts contexts)
+    {
+        if (!contexts.game.hasCamera || contexts.game.isLevelComplete || contexts.game.isLevelFailed) return;
+        var color = DravikUtil.GetBackgroundColor(contexts);
+        contexts.game.camera.Value.BackgroundColor = color;
+        SceneLighting.FogColor = color;
+    }
+
+    /// <summary>The player can turn the shape now.</summary>
+    public static bool CanTurn(Contexts contexts) =>
+        IsFree(contexts)
+        && contexts.game.blockPressedEntity == null
+        && (IsChallenge(contexts) || contexts.game.currentLevel.Value >= contexts.config.dravikConfig.value.CameraTutorialLevel);
+
+    /// <param name="degrees">To the right and up, as seen by the player.</param>
+    public static void Rotate(Contexts contexts, Vector2 degrees)
+    {
+        if (contexts.game is not { hasLevelBounds: true, cameraEntity: { hasPosition3: true } camera } game) return;
+        var rig = DravikUtil.GetCameraTransform(contexts)!;
+        var center = game.levelBounds.Value.Center;
+        var turn = Rotations.About(rig.Right, -degrees.Y) * Rotations.About(rig.Up, degrees.X);
+        camera.ReplacePosition3(center + turn.Rotate(camera.position3.Value - center));
+    }
+
+    static bool IsFree(Contexts contexts) =>
+        !contexts.gameState.isPause
+        && !ModalService.HasAnyModalUi
+        && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false }
+        && Touches.All.Count <= 1;
+
+    static bool IsChallenge(Contexts contexts) => contexts.game is { hasLevelType: true, levelType.Value: "Challenge" };
+}

@@ -1,0 +1,47 @@
+using Dravik.Engine.Scene;
+using Dravik.Meta.Skins;
+using Dravik.Ui.Canvases;
+
+namespace Dravik.Puzzle.CameraRig;
+
+/// <summary>
+/// The rig circles the middle of the level and looks at it; the lens in it carries zoom and pan. Both glide to where
+/// the player wants them.
+/// </summary>
+public sealed class DravikCameraView : CameraView, ILateUpdated,
+    IAnySkinSelectedListener, IAnyCameraBackgroundColorOverwriteListener, IAnyCameraBackgroundColorOverwriteRemovedListener
+{
+    /// <summary>How fast the way that is left shrinks, a second.</summary>
+    public float CameraSpeed = 14;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddAnySkinSelectedListener(this);
+        entity.AddAnyCameraBackgroundColorOverwriteListener(this);
+        entity.AddAnyCameraBackgroundColorOverwriteRemovedListener(this);
+    }
+
+    public void LateUpdate()
+    {
+        if (LinkedEntity is not { hasPosition3: true } rig || Contexts.game is not { isCameraReset: false, hasLevelBounds: true } game) return;
+        var share = 1 - MathF.Exp(-CameraSpeed * TimeService.Instance.DeltaTime);
+        Circle(game.levelBounds.Value.Center, rig.position3.Value, share);
+    }
+
+    public void OnAnySkinSelected(GameEntity entity, string type, string id, string method) => CameraService.UpdateBackground(Contexts);
+    public void OnAnyCameraBackgroundColorOverwrite(GameEntity entity, Color value) => CameraService.UpdateBackground(Contexts);
+    public void OnAnyCameraBackgroundColorOverwriteRemoved(GameEntity entity) => CameraService.UpdateBackground(Contexts);
+
+    /// <summary>The shortest way around keeps the rig's own up, so it can pass over the poles.</summary>
+    void Circle(Vector3 center, Vector3 target, float share)
+    {
+        var way = center - target;
+        var (from, to) = (Transform.Forward, Vector3.Normalize(way));
+        var axis = Vector3.Cross(from, to);
+        var angle = MathF.Atan2(axis.Length(), Vector3.Dot(from, to));
+        if (axis.Length() < 1e-6f) axis = Transform.Up;
+        if (angle > 1e-4f) Transform.Rotation = Rotations.About(axis, angle * Rotations.Degrees * share) * Transform.Rotation;
+        Transform.Position = center - Transform.Forward * way.Length();
+    }
+}

@@ -1,0 +1,20 @@
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Puzzle.CameraRig;
+
+/// <summary>Frames the new level, and lets its blocks fly in.</summary>
+public sealed class ResetCameraSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    readonly Group<GameEntity> blocks = contexts.game.GetGroup(BlockService.BlockMatcher);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CameraReset);
+
+    protected override bool Filter(GameEntity entity) => entity.isCameraReset;
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        LevelFraming.UpdateLevelBounds(contexts);
+        foreach (var block in blocks.ToArray()) block.isFadingIn = true;
+        contexts.game.isCameraReset = false;
+    }
+}

@@ -1,0 +1,28 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Scene;
+
+namespace Dravik.Puzzle.CameraRig;
+
+/// <summary>The shape turns under a drag that doesn't belong to a block.</summary>
+public sealed class RotateCameraSystem(Contexts contexts) : IExecuteSystem
+{
+    public void Execute()
+    {
+        var game = contexts.game;
+        if (!CameraService.CanTurn(contexts))
+        {
+            if (game.hasCameraInput) game.RemoveCameraInput();
+            return;
+        }
+        if (Pointer.WentDown() && !Pointer.IsOverInterface) game.ReplaceCameraInput(Pointer.Position);
+        else if (!Pointer.IsHeld() && game.hasCameraInput) game.RemoveCameraInput();
+        else if (game.hasCameraInput && Pointer.Position != game.cameraInput.Value) Drag(Pointer.Position);
+    }
+
+    void Drag(Vector2 pointer)
+    {
+        var way = pointer - contexts.game.cameraInput.Value;
+        contexts.game.ReplaceCameraInput(pointer);
+        CameraService.Rotate(contexts, way / Screen.Width * contexts.config.dravikConfig.value.CameraRotationSpeed);
+    }
+}
