@@ -1,4 +1,5 @@
 using Dravik.Levels.Flow;
+using Dravik.Services.Analytics;
 using Dravik.Services.Privacy;
 
 namespace Dravik.Levels.Counters;
@@ -17,6 +18,8 @@ public sealed class HighestLevelSystem(Contexts contexts) : DefaultReactiveSyste
         var lowest = Math.Min(LevelService.HighestLevel, LevelService.CompletedLevels);
         var reached = Math.Min(LevelService.CurrentLevel, LevelService.LevelCount - 1);
         contexts.game.ReplaceHighestLevel(Math.Max(lowest, reached));
+        Tracking.Instance.SetFirebaseUserProperty("highest_level", $"{LevelService.CompletedLevels + 1}");
+        Tracking.Instance.SetFirebaseUserProperty("total_levels", $"{contexts.game.totalLevels.Value}");
     }
 }
 

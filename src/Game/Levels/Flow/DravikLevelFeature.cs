@@ -2,6 +2,7 @@ using Dravik.App.Config;
 using Dravik.Levels.Counters;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
+using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
 
 namespace Dravik.Levels.Flow;
@@ -24,6 +25,7 @@ public sealed class DravikLevelFeature : Feature
         Add(new LevelStartCountersSystem(contexts));
         Add(new LevelCompleteCountersSystem(contexts));
         Add(new CompletionRecordsSystem(contexts));
+        Add(new TrackLevelSizeSystem(contexts));
     }
 }
 

@@ -1,3 +1,6 @@
+using Dravik.Levels.Reports;
+using Dravik.Services.Analytics;
+
 namespace Dravik.Levels.Flow;
 
 public sealed class LevelCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
@@ -8,7 +11,14 @@ public sealed class LevelCompleteSystem(Contexts contexts) : DefaultReactiveSyst
     {
         var game = contexts.game;
         if (!game.isLevelComplete) return;
-        game.ReplaceLevelEndResult(game.currentLevelMetaData.Data.Skipped ? "skip" : "complete");
+        var data = game.currentLevelMetaData.Data;
+        var result = data.Skipped ? "skip" : "complete";
+        game.ReplaceLevelEndResult(result);
+        if (LevelService.IsOnMainTrack)
+        {
+            Tracking.Instance.TrackLevelEnd(contexts, data, data.Retries > 0 ? "retry" : result);
+            if (LevelService.IsAtLevelCap && !LevelService.IsLevelComplete(LevelService.CurrentLevel)) Tracking.Instance.TrackAllLevelsCompleted();
+        }
         game.levelProvider.Value.OnLevelComplete();
     }
 }
@@ -23,6 +33,7 @@ public sealed class LevelFailedSystem(Contexts contexts) : DefaultReactiveSystem
         if (!game.isLevelFailed) return;
         LevelService.ChangeMetaData(data => data.Fails++);
         game.ReplaceLevelEndResult("fail");
+        if (LevelService.IsOnMainTrack) Tracking.Instance.TrackLevelEnd(contexts, game.currentLevelMetaData.Data, "fail");
         game.levelProvider.Value.OnLevelFailed();
     }
 }

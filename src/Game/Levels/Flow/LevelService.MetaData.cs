@@ -19,9 +19,10 @@ public static partial class LevelService
     /// <summary>A level that is started again keeps its record; any other begins a new one.</summary>
     public static void InitializeMetaData(int level)
     {
-        LoadMetaData();
-        if (Game is not { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: "Normal" } known } || known.Level != level)
-            Game.ReplaceCurrentLevelMetaData(level, "Normal", new());
+        if (!IsKnown()) LoadMetaData();
+        if (!IsKnown()) Game.ReplaceCurrentLevelMetaData(level, "Normal", new());
+
+        bool IsKnown() => Game is { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: "Normal" } known } && known.Level == level;
     }
 
     public static void ChangeMetaData(Action<LevelMetaData> change)

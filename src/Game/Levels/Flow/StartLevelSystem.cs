@@ -1,4 +1,6 @@
 using Dravik.App.Games;
+using Dravik.Levels.Reports;
+using Dravik.Services.Analytics;
 
 namespace Dravik.Levels.Flow;
 
@@ -38,6 +40,7 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
         game.ReplaceCurrentLevel(index);
         game.levelProvider.Value.CreateLevel();
         game.levelProvider.Value.OnLevelStart();
+        Tracking.Instance.TrackLevelStart(contexts, requests.FindLast(request => request.hasStartLevelLocation)?.startLevelLocation.Value ?? "main_ui");
         game.ReplaceTotalLevels(game.totalLevels.Value + 1);
     }
 

@@ -4,13 +4,17 @@ using Dravik.Ui.Modals;
 namespace Dravik.Levels.MetaData;
 
 /// <summary>Keeps the record of the main track's running level over restarts of the game.</summary>
-public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevelMetaData);
 
-    protected override void Execute(List<GameEntity> entities)
+    protected override void Execute(List<GameEntity> entities) => Save();
+
+    public void TearDown() => Save();
+
+    void Save()
     {
-        if (LevelService.IsOnMainTrack) LevelService.SaveMetaData();
+        if (LevelService.IsOnMainTrack && contexts.game.hasCurrentLevelMetaData) LevelService.SaveMetaData();
     }
 }
 

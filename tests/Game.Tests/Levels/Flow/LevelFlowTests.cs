@@ -4,7 +4,9 @@ using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Sets;
 using Dravik.Puzzle.Blocks;
+using Dravik.Services.Analytics;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
@@ -159,6 +161,66 @@ public sealed class LevelFlowTests : IDisposable
         second.isDestroyed = true;
         game.Frames(2);
         Assert.True(Game.isLevelComplete);
+    }
+
+    [Fact]
+    public void Play_time_stands_still_while_the_player_cant_play()
+    {
+        using var game = Start();
+        var state = GameHost.Contexts.gameState;
+        Count(2, expected: 2);
+        state.isPause = true;
+        Count(2, expected: 0);
+        state.isPause = false;
+        var popup = Game.CreateGamePopup("GenericPopup");
+        Count(2, expected: 0);
+        popup.Close();
+        game.Frames(2);
+        LevelService.StartCurrentLevel();
+        Count(2, expected: 2);
+        Clear(game);
+        Count(1, expected: 0);
+        LevelService.StartNextLevel();
+        game.Frames(2);
+        Assert.InRange(Game.currentLevelMetaData.Data.Duration, 0, 0.1f);
+
+        void Count(float seconds, float expected)
+        {
+            var before = Game.currentLevelMetaData.Data.Duration;
+            game.Seconds(seconds);
+            Assert.InRange(Game.currentLevelMetaData.Data.Duration - before, expected - 0.1f, expected + 0.1f);
+        }
+    }
+
+    [Fact]
+    public void Starts_and_ends_are_reported()
+    {
+        using var game = Start();
+        var reports = new Reports();
+        Tracking.Instance = new(reports);
+        Tracking.Instance.SetGdprConsent(true);
+
+        LevelService.ChangeMetaData(data => data.Retries++);
+        Clear(game);
+        LevelService.StartNextLevel();
+        game.Frames(2);
+        Assert.Equal([
+            "level_end level=1 result=retry",
+            "level_start level=2 previous_result=complete location=main_ui",
+            "temp_event",
+        ], reports.Sent);
+    }
+
+    sealed class Reports : IAnalytics
+    {
+        public List<string> Sent { get; } = [];
+
+        public void LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) =>
+            Sent.Add(name + string.Concat(parameters
+                .Where(parameter => parameter.Name is "level" or "result" or "previous_result" or "location")
+                .Select(parameter => $" {parameter.Name}={parameter.Value}")));
+
+        public void SetUserProperty(string name, string value) { }
     }
 
     [Fact]
