@@ -169,9 +169,10 @@ public sealed class WindowHost : Host
         var free = new Vector2(Raylib.GetMonitorWidth(monitor) - size.X, Raylib.GetMonitorHeight(monitor) - size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, free / 2);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        // Only a driver that ignores the monitor's rhythm ever meets this limit.
-        var rate = Math.Max(60, Raylib.GetMonitorRefreshRate(monitor));
-        Raylib.SetTargetFPS(options.Frames == null && !options.IsHurried ? rate * 2 : 0);
+        // Only a driver that ignores the monitor's rhythm ever meets this limit. Counted frames take no less than the
+        // time they stand for, so that files and other threads keep up.
+        var limit = options.Frames != null ? 60 : Math.Max(60, Raylib.GetMonitorRefreshRate(monitor)) * 2;
+        Raylib.SetTargetFPS(options.IsHurried ? 0 : limit);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return true;
     }

@@ -1,3 +1,4 @@
+using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
@@ -24,6 +25,7 @@ internal sealed unsafe class WindowRenderer
     const float FineFrom = 110;
 
     readonly Dictionary<string, WindowShader> surfaces = [];
+    readonly Queue<string> unusedSurfaces = new(Content.Names("shaders/surfaces").Select(name => name["shaders/surfaces/".Length..]));
     readonly WindowShader backdrop = WindowShader.Load("backdrop");
     readonly WindowFlats flats = new();
     readonly FlatDrawing drawing = new();
@@ -46,6 +48,8 @@ internal sealed unsafe class WindowRenderer
     {
         WindowMesh.Clean();
         ObjectPhotographer.TakeNext(this);
+        // One a frame: none has to be made ready in the middle of a move.
+        if (unusedSurfaces.TryDequeue(out var surface)) ShaderOf(surface);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
         if (Camera.Main is { } camera)
@@ -157,8 +161,7 @@ internal sealed unsafe class WindowRenderer
     void Prepare(MeshBatch batch, Occlusion occlusion, in View view)
     {
         var (mesh, material) = (batch.Mesh, batch.Material);
-        if (!surfaces.TryGetValue(material.Surface, out var shader))
-            surfaces[material.Surface] = shader = WindowShader.LoadSurface(material.Surface);
+        var shader = ShaderOf(material.Surface);
         shader.Use();
         shader.Set("toClip", view.ToClip);
         shader.Set("eye", view.Position);
@@ -175,6 +178,9 @@ internal sealed unsafe class WindowRenderer
             view.HasFog ? 1 + (int)SceneLighting.FogMode : 0, SceneLighting.FogDensity, SceneLighting.FogStart, SceneLighting.FogEnd));
         foreach (var (name, value) in material.Numbers) shader.Set(name, value);
     }
+
+    WindowShader ShaderOf(string surface) =>
+        surfaces.TryGetValue(surface, out var shader) ? shader : surfaces[surface] = WindowShader.LoadSurface(surface);
 
     void DrawBackdrop(Camera camera)
     {

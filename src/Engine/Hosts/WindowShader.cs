@@ -26,7 +26,7 @@ internal sealed unsafe class WindowShader
         if (piece.Contains("made.normal")) (place, light) = (Define(place), Define(light));
         var id = Compile(place, light);
         if (id != 0 && id != Rlgl.GetShaderIdDefault()) return new(id);
-        Log.Error($"The surface \"{surface}\" doesn't compile.");
+        Log.Error($"The shader of the surface \"{surface}\" doesn't compile.");
         return surface == "plain" ? new(id) : LoadSurface("plain");
 
         static string Define(string code) => code.Replace("#version 330\n", "#version 330\n#define BENDS_NORMALS\n");
@@ -64,8 +64,13 @@ internal sealed unsafe class WindowShader
 
     static uint Compile(string place, string light)
     {
+        // What the driver says about a fault comes as a warning.
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        uint id;
         fixed (byte* placeText = Encoding.UTF8.GetBytes(place + '\0'))
         fixed (byte* lightText = Encoding.UTF8.GetBytes(light + '\0'))
-            return Rlgl.LoadShaderCode((sbyte*)placeText, (sbyte*)lightText);
+            id = Rlgl.LoadShaderCode((sbyte*)placeText, (sbyte*)lightText);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        return id;
     }
 }

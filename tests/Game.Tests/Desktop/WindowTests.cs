@@ -20,10 +20,14 @@ public class WindowTests
     public async Task Leaves_after_some_frames_with_a_picture_of_the_last_one()
     {
         var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "last.png");
-        using var process = Start("--frames", "3", "--size", "360x640", "--shot", file);
+        using var process = Start("--frames", "40", "--size", "360x640", "--shot", file);
+        var errors = process.StandardError.ReadToEndAsync();
+        await process.StandardOutput.ReadToEndAsync();
         await process.WaitForExitAsync();
 
         Assert.Equal(0, process.ExitCode);
+        // By now every surface was made ready.
+        Assert.DoesNotContain("shader", await errors, StringComparison.OrdinalIgnoreCase);
         using var picture = SKBitmap.Decode(file);
         Assert.Equal((360, 640), (picture.Width, picture.Height));
         Assert.True(picture.Pixels.Distinct().Count() > 500, "The picture is almost empty.");
