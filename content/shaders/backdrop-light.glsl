@@ -3,11 +3,13 @@
 in float height;
 uniform vec3 top;
 uniform vec3 bottom;
+uniform vec3 grain; // its size in pixels
 out vec4 pixel;
 
 void main()
 {
     // A grain below one step of brightness keeps the gentle gradient free of bands.
-    float grain = fract(sin(dot(gl_FragCoord.xy, vec2(12.9898, 78.233))) * 43758.5453) - 0.5;
-    pixel = vec4(mix(bottom, top, height) + grain / 255.0, 1.0);
+    vec2 place = floor(gl_FragCoord.xy / grain.xy);
+    float noise = fract(52.9829189 * fract(dot(place, vec2(0.06711056, 0.00583715)))) - 0.5;
+    pixel = vec4(mix(bottom, top, height) + noise / 255.0, 1.0);
 }

@@ -31,6 +31,7 @@ internal sealed unsafe class WindowRenderer
     readonly FlatDrawing drawing = new();
     readonly List<Quad> quads = [];
     readonly uint wholeWindow;
+    int grain = 1;
 
     public WindowRenderer()
     {
@@ -126,7 +127,9 @@ internal sealed unsafe class WindowRenderer
         var finer = Math.Max(width, height) <= 2048 ? 4 : 2;
         using var canvas = new WindowCanvas(width * finer, height * finer);
         canvas.Open();
+        grain = finer;
         DrawScene(camera);
+        grain = 1;
         canvas.Close();
         Fill(canvas.Texture);
     }
@@ -187,6 +190,7 @@ internal sealed unsafe class WindowRenderer
         backdrop.Use();
         backdrop.Set("top", camera.BackgroundTop);
         backdrop.Set("bottom", camera.BackgroundBottom);
+        backdrop.Set("grain", new Vector3(grain));
         Rlgl.EnableVertexArray(wholeWindow);
         Rlgl.DrawVertexArray(0, 3);
     }
