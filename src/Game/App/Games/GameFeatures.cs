@@ -4,6 +4,7 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
+using Dravik.Puzzle.BlockSounds;
 
 namespace Dravik.App.Games;
 
@@ -73,5 +74,6 @@ public sealed class GameFeatures : OrderedFeature
         new DravikPhysicsFeature(contexts),
         new LoadLevelStateSaveFeature(contexts),
         new LevelCompleteBlockerFeature(contexts),
-        new BlockFeature(contexts));
+        new BlockFeature(contexts),
+        new BlockSfxFeature(contexts));
 }

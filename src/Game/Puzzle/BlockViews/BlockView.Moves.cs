@@ -11,7 +11,7 @@ public partial class BlockView
     {
         movement?.Complete();
         var way = throughPoint - Transform.Position;
-        Visuals.SetEffectsActive(movingBlocks.Count < Config.MaxActiveEffects);
+        LeaveTrail();
         movement = entity.isMovedOut ? FlyOut(entity, way) : Slide(entity, throughPoint, way);
         Rumble();
     }
@@ -98,6 +98,15 @@ public partial class BlockView
                 .Join(Transform.LocalRotateTo(RotationInternal, duration))
                 .Ease(Ease.OutSine));
         return slide;
+    }
+
+    /// <summary>Not when many move at once. At rest the trail costs nothing.</summary>
+    void LeaveTrail()
+    {
+        trail?.Kill();
+        var isSeen = movingBlocks.Count < Config.MaxActiveEffects;
+        Visuals.SetEffectsActive(isSeen);
+        if (isSeen) trail = Tweens.After(MoveOutDuration, () => Visuals.SetEffectsActive(false)).Target(this);
     }
 
     /// <summary>At once away from the finger, and faster all the way.</summary>

@@ -1,4 +1,3 @@
-using Dravik.App.Haptics;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Tweening;
 using Dravik.Meta.Skins;
@@ -25,7 +24,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
 
     readonly List<BoxCollider> colliders = [];
     Group<GameEntity> bumpCandidates, movingBlocks;
-    Tween? movement, turn, press;
+    Tween? movement, turn, press, trail;
 
     bool IsMoving => movement is { IsActive: true };
 

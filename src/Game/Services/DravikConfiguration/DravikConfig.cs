@@ -59,6 +59,9 @@ public sealed class DravikConfig : IValidatableObject
     [Range(2, 1000)]
     public required int MaxActiveEffects { get; init; }
 
+    /// <summary>Which sounds the blocks make: the number of their configuration.</summary>
+    public required int BlockSfx { get; init; }
+
     /// <summary>The fewest coins that a coin block pays.</summary>
     [Range(0, 1_000_000)]
     public required int CoinBlockMinValue { get; init; }

@@ -67,17 +67,24 @@ public sealed partial class Box
     /// <summary>A pill with the coin and an amount.</summary>
     public CoinFrame CoinFrame()
     {
-        var frame = Add<CoinFrame>("CoinFrame", 0, 96);
+        var frame = Amount<CoinFrame>("Coin", out var icon, out var amount);
+        (frame.Icon, frame.Amount) = (icon, amount);
+        return frame;
+    }
+
+    /// <summary>A pill with a picture and a number, as wide as these need.</summary>
+    public T Amount<T>(string picture, out UiImage icon, out UiLabel amount) where T : Component, new()
+    {
+        var frame = Add<T>(typeof(T).Name, 0, 96);
         frame.Rect.Height(96);
         var plate = frame.SceneObject.Add<UiImage>();
         (plate.Sprite, plate.Color) = (Shapes.FloatingPill, Palette.White);
         var row = new Box(frame.SceneObject, Surface.Card).LineUp<HorizontalLayout>(16, new(18, 40, 0, 0));
-        var layout = frame.SceneObject.Get<HorizontalLayout>()!;
-        layout.ChildAlignment = new(0, 0.5f);
+        frame.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0, 0.5f);
         frame.SceneObject.Add<FitContent>().Width = true;
-        frame.Icon = row.Picture("Coin", 64);
-        frame.Amount = row.Heading(size: 48);
-        frame.Amount.Text = "0";
+        icon = row.Picture(picture, 64);
+        amount = row.Heading(size: 48);
+        amount.Text = "0";
         return frame;
     }
 
