@@ -51,7 +51,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
         if (value < lastValue)
         {
             Tweens.Complete(flights);
-            UpdateCount(animate: !Game.hasStartLevel);
+            UpdateCount(animate: Game.GetGroup(GameMatcher.StartLevel).Count == 0);
         }
         lastValue = value;
         UpdateVisible(FadeDuration);

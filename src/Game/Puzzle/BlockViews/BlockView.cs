@@ -112,17 +112,21 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         if (Contexts.game.isLevelComplete || Contexts.game.isLevelFailed) return;
         movement?.Complete();
         var block = LinkedEntity;
-        var bounds = Contexts.game.hasLevelBounds ? Contexts.game.levelBounds.Value : default;
         Visuals.UpdateModel(
             DravikUtil.GetSelectedBlockSkinData(Contexts)?.BlockModels ?? PlainBlocks.Models,
             block.blockType.Value,
-            VectorExtensions.InverseLerp(bounds.Min, bounds.Max, PositionInternal),
+            PlaceInLevel(),
             RotationInternal,
             DravikUtil.GetLevelColorIndex(Contexts),
             block.hasModelIndex ? block.modelIndex.Value : -1,
             DravikUtil.GetSelectedTrailSkinData(Contexts)?.TrailAsset ?? PlainBlocks.Trail);
         if (block.hasForcedColor) ChangeColor(block.forcedColor.Value);
     }
+
+    /// <summary>From 0 to 1 on each axis. It stays the same while the level empties.</summary>
+    Vector3 PlaceInLevel() => Contexts.game.hasLevelDimensions
+        ? VectorExtensions.InverseLerp(Contexts.game.levelDimensions.Min, Contexts.game.levelDimensions.Max, PositionInternal)
+        : default;
 
     void SetupColliders()
     {
