@@ -3,9 +3,15 @@ using Dravik.Levels.Flow;
 
 namespace Dravik.Levels.Counters;
 
-/// <summary>Reads the player's counters when the game starts, and stores every change.</summary>
+/// <summary>
+/// Reads the player's counters when the game starts, and stores every change. Of a completed level the next one is
+/// stored already: whoever leaves now, however suddenly, goes on there.
+/// </summary>
 public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSystem, ITearDownSystem
 {
+    /// <summary>No player gets there; from here on a counter can still count.</summary>
+    const int Most = 1_000_000_000;
+
     sealed record Counter(string Name, Collector Changes, Func<int> Get, Action<int> Set);
 
     readonly Contexts contexts;
@@ -17,8 +23,8 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
         var (game, state) = (contexts.game, contexts.gameState);
         counters =
         [
-            new("CompletedLevels", Of(GameMatcher.CompletedLevels), () => game.completedLevels.Value, game.ReplaceCompletedLevels),
-            new("HighestLevel", Of(GameMatcher.HighestLevel), () => game.highestLevel.Value, game.ReplaceHighestLevel),
+            new("CompletedLevels", OfPlace(GameMatcher.CompletedLevels), GetCompletedLevels, game.ReplaceCompletedLevels),
+            new("HighestLevel", OfPlace(GameMatcher.HighestLevel), GetHighestLevel, game.ReplaceHighestLevel),
             new("Level.TotalLevels", Of(GameMatcher.TotalLevels), () => game.totalLevels.Value, game.ReplaceTotalLevels),
             new("TotalLevelStart", OfState(GameStateMatcher.TotalLevelStarts), () => state.totalLevelStarts.Value, state.ReplaceTotalLevelStarts),
             new("TotalLevelStartsFirstSession", OfState(GameStateMatcher.TotalLevelStartsFirstSession), () => state.totalLevelStartsFirstSession.Value, state.ReplaceTotalLevelStartsFirstSession),
@@ -27,6 +33,7 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
             new("TotalLevelRetries", OfState(GameStateMatcher.TotalLevelRetries), () => state.totalLevelRetries.Value, state.ReplaceTotalLevelRetries),
         ];
 
+        Collector OfPlace(Matcher<GameEntity> matcher) => game.CreateCollector(matcher, GameMatcher.LevelComplete.AddedOrRemoved());
         Collector Of(Matcher<GameEntity> matcher) => game.CreateCollector(matcher);
         Collector OfState(Matcher<GameStateEntity> matcher) => state.CreateCollector(matcher);
     }
@@ -35,7 +42,7 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
 
     public void Initialize()
     {
-        foreach (var counter in counters) counter.Set(Math.Max(0, UserData.GetInt(KeyOf(counter))));
+        foreach (var counter in counters) counter.Set(Math.Clamp(UserData.GetInt(KeyOf(counter)), 0, Most));
         contexts.game.ReplaceCurrentLevel(contexts.game.completedLevels.Value);
     }
 
@@ -49,18 +56,18 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
         }
     }
 
-    /// <summary>Who leaves a completed level before the next one has started finds that one next time.</summary>
-    public void TearDown()
-    {
-        Execute();
-        if (!contexts.game.isLevelComplete || !LevelService.IsOnMainTrack) return;
-        UserData.SetInt(LevelService.GetUserDataKey("CompletedLevels"), LevelService.CompletedLevels + 1);
-        UserData.SetInt(LevelService.GetUserDataKey("HighestLevel"), Math.Min(LevelService.HighestLevel + 1, LevelService.LevelCount - 1));
-    }
+    public void TearDown() => Execute();
 
     public void Activate() => Array.ForEach(counters, counter => counter.Changes.Activate());
     public void Deactivate() => Array.ForEach(counters, counter => counter.Changes.Deactivate());
     public void Clear() => Array.ForEach(counters, counter => counter.Changes.Clear());
+
+    bool IsLevelDone => contexts.game.isLevelComplete && LevelService.IsOnMainTrack;
+
+    /// <summary>Once the next level is asked for, it counts already.</summary>
+    int GetCompletedLevels() => LevelService.CompletedLevels + (IsLevelDone && !LevelService.IsStarting ? 1 : 0);
+
+    int GetHighestLevel() => LevelService.HighestLevel + (IsLevelDone && !LevelService.IsAtLevelCap ? 1 : 0);
 
     static string KeyOf(Counter counter) => LevelService.GetUserDataKey(counter.Name);
 }

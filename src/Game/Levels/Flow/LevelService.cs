@@ -52,7 +52,7 @@ public static partial class LevelService
     public static void StartNextLevel()
     {
         if (!Game.isLevelComplete || IsStarting) return;
-        if (CompletedLevels < int.MaxValue) Game.ReplaceCompletedLevels(CompletedLevels + 1);
+        Game.ReplaceCompletedLevels(CompletedLevels + 1);
         Request(IsAtLevelCap ? CompletedLevels : HighestLevel + 1);
     }
 

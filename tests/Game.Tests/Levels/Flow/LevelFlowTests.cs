@@ -49,6 +49,15 @@ public sealed class LevelFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_first_level_is_won_with_one_tap()
+    {
+        using var game = Start();
+        game.Until(() => !BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count));
+        game.Tap(Blocks.Single());
+        game.Until(() => Game.isLevelComplete, seconds: 2);
+    }
+
+    [Fact]
     public void A_half_played_level_comes_back_with_its_keys()
     {
         var levels = ShippedLevelTests.Content;
@@ -108,7 +117,12 @@ public sealed class LevelFlowTests : IDisposable
     [Fact]
     public void Whoever_quits_on_the_completed_level_goes_on_with_the_next()
     {
-        using (var game = Start(level: 4)) Clear(game);
+        using (var game = Start(level: 4))
+        {
+            Clear(game);
+            game.Frames(1);
+            Assert.Equal((5, 5), (PreferenceStore.Current.GetInt("Dravik.CompletedLevels"), PreferenceStore.Current.GetInt("Dravik.HighestLevel")));
+        }
         using (Start()) Assert.Equal((5, 5, 5), Place);
     }
 
