@@ -1,5 +1,4 @@
-using System.Globalization;
-using Dravik.Tools.Levels.Shapes;
+using Dravik.Tools.Levels.Solving;
 using SkiaSharp;
 
 namespace Dravik.Tools.Levels;
@@ -8,14 +7,15 @@ namespace Dravik.Tools.Levels;
 public static class Commands
 {
     const string Usage = """
-        make                 builds every level of the track from its sketch and seed
+        make                        builds every level of every plan from its sketch and seed
         make SHAPE FILLING [SEED]   tries one level without keeping it
-        check                plays every shipped level to its end
-        rate                 difficulty along the track
-        list                 the track, with its shapes and sizes
-        seeds                chooses a seed for every line of the track that has none
-        sheet FILE.png       one picture of all shipped levels
-        shapes FILE.png      one picture of all sketches
+        check                       plays every shipped level to its end
+        rate                        difficulty along the plans
+        rate LEVEL                  what the solver says of one shipped level
+        list                        the plans, with shapes and sizes
+        seeds                       chooses a seed for every line of a plan that has none
+        sheet FILE.png              one picture of the levels of all plans
+        shapes FILE.png             one picture of all sketches
         """;
 
     public static int Run(string[] args, TextWriter output)
@@ -34,18 +34,19 @@ public static class Commands
     static int RunCommand(string[] args, TextWriter output)
     {
         var content = new LevelFolder(Path.Combine("content", "levels"));
-        var workshop = Workshop.Open(Path.Combine("tools", "Levels", "Sketches"));
+        var workshop = Workshop.Open(Path.Combine("tools", "Levels"));
         switch (args)
         {
             case ["make"]: return Make(workshop, content, output);
             case ["make", var shape, var filling, .. var rest]:
-                return Try(workshop, new(shape, filling, rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 0), output);
+                return Try(workshop, LevelRecipe.Parse([shape, filling, rest is [var seed] ? seed : "1"]), output);
             case ["check"]: return Check(content, output);
-            case ["rate"]: return Rate(content, output);
+            case ["rate"]: return Rate(workshop, content, output);
+            case ["rate", var name]: return Solve(content.Read(name).Blocks, output);
             case ["list"]: return List(workshop, output);
             case ["seeds"]: return workshop.ChooseSeeds(output);
             case ["sheet", var file]:
-                return Sheet([.. content.Track.Select(name => Cells(content.Read(name)))], file, output);
+                return Sheet([.. workshop.Plans.SelectMany(plan => content.List(plan.Name)).Select(name => Cells(content.Read(name)))], file, output);
             case ["shapes", var file]:
                 return Sheet([.. workshop.Shapes.Values.Select(shape => shape.Cells)], file, output);
             default:
@@ -56,19 +57,19 @@ public static class Commands
 
     static int Make(Workshop workshop, LevelFolder content, TextWriter output)
     {
-        var levels = workshop.Track.AsParallel().AsOrdered()
-            .Select(recipe => (Name: Workshop.LevelName(recipe), Made: workshop.Make(recipe)))
-            .ToList();
-        var faults = levels.Where(level => level.Made.Fault is not null).ToList();
-        foreach (var (name, made) in faults) output.WriteLine($"{name}: {made.Fault}");
-        if (faults.Count > 0)
+        var broken = 0;
+        foreach (var plan in workshop.Plans)
         {
-            output.WriteLine($"{faults.Count} levels can't ship; nothing was written.");
-            return 1;
+            var made = plan.Recipes.AsParallel().AsOrdered().Select(workshop.Make).ToList();
+            var faults = made.Select((level, place) => (Name: plan.LevelName(place), level.Fault)).Where(level => level.Fault is not null).ToList();
+            foreach (var (name, fault) in faults) output.WriteLine($"{name}: {fault}");
+            broken += faults.Count;
+            if (faults.Count == 0) content.Write(plan.Name, [.. made.Select((level, place) => (plan.LevelName(place), level.Level))]);
+            output.WriteLine(faults.Count == 0
+                ? $"{plan.Name}: {made.Count} levels, {made.Sum(level => level.Level.Blocks.Length)} blocks."
+                : $"{plan.Name}: {faults.Count} levels can't ship; none was written.");
         }
-        content.WriteTrack([.. levels.Select(level => (level.Name, level.Made.Level))]);
-        output.WriteLine($"{levels.Count} levels, {levels.Sum(level => level.Made.Level.Blocks.Length)} blocks.");
-        return 0;
+        return broken == 0 ? 0 : 1;
     }
 
     static int Try(Workshop workshop, LevelRecipe recipe, TextWriter output)
@@ -90,20 +91,38 @@ public static class Commands
         return faults.Count == 0 ? 0 : 1;
     }
 
-    static int Rate(LevelFolder content, TextWriter output)
+    static int Rate(Workshop workshop, LevelFolder content, TextWriter output)
     {
-        output.WriteLine(Rating.Header);
-        var ratings = content.Track.AsParallel().AsOrdered().Select(name => Rating.Of(content.Read(name).Blocks)).ToList();
-        for (var i = 0; i < ratings.Count; i++) output.WriteLine($"{i + 1,5}  {ratings[i]}  {content.Track[i]}");
+        foreach (var plan in workshop.Plans)
+        {
+            output.WriteLine(plan.Name);
+            output.WriteLine(Rating.Header);
+            var names = content.List(plan.Name);
+            var ratings = names.AsParallel().AsOrdered().Select(name => Rating.Of(content.Read(name).Blocks)).ToList();
+            for (var i = 0; i < names.Count; i++) output.WriteLine($"{i + 1,5}  {ratings[i]}  {names[i]}");
+        }
+        return 0;
+    }
+
+    static int Solve(BlockData[] blocks, TextWriter output)
+    {
+        var moves = DravikLevelSolver.GetAvailableMovesDifficulty(blocks, out var movable);
+        var search = DravikLevelSolver.GetSolvedStatesDifficulty(blocks, out var states);
+        output.WriteLine(FormattableString.Invariant($"{blocks.Length} Blocks"));
+        output.WriteLine(FormattableString.Invariant(
+            $"solved States Difficulty: {search}, ({states.Count(state => state.Solved)} / {states.Length})"));
+        output.WriteLine(FormattableString.Invariant(
+            $"available Moves Difficulty: {moves}, ({movable.Count} / {blocks.Length} movable)"));
         return 0;
     }
 
     static int List(Workshop workshop, TextWriter output)
     {
-        var number = 0;
-        foreach (var recipe in workshop.Track)
-            output.WriteLine($"{++number,5}  {workshop.Shapes[recipe.Shape].Cells.Count,4} cells  {recipe}");
-        foreach (var unused in workshop.Shapes.Keys.Except(workshop.Track.Select(recipe => recipe.Shape)))
+        foreach (var plan in workshop.Plans)
+            for (var i = 0; i < plan.Recipes.Count; i++)
+                output.WriteLine($"{i + 1,5}  {workshop.Shapes[plan.Recipes[i].Shape].Cells.Count,4} cells  {plan.LevelName(i),-28} {plan.Recipes[i]}");
+        var used = workshop.Plans.SelectMany(plan => plan.Recipes).Select(recipe => recipe.Shape);
+        foreach (var unused in workshop.Shapes.Keys.Except(used))
             output.WriteLine($"    -  {workshop.Shapes[unused].Cells.Count,4} cells  {unused} (in no level)");
         return 0;
     }

@@ -4,11 +4,10 @@ using System.Text.Json.Serialization;
 
 namespace Dravik.Tools.Levels;
 
-/// <summary>The level files that the game ships: a JSON file for each level, and the main track as a list of their names.</summary>
+/// <summary>The level files that the game ships: a JSON file for each level, and lists of their names.</summary>
 public sealed class LevelFolder(string path)
 {
     const string Extension = ".json";
-    const string TrackFile = "Track.txt";
 
     static readonly JsonSerializerOptions Options =
         new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
@@ -20,25 +19,23 @@ public sealed class LevelFolder(string path)
             .Order(StringComparer.Ordinal),
     ];
 
-    public IReadOnlyList<string> Track => File.Exists(Path.Combine(path, TrackFile))
-        ? [.. File.ReadLines(Path.Combine(path, TrackFile)).Where(line => line.Length > 0)]
-        : [];
+    public IReadOnlyList<string> List(string list) =>
+        File.Exists(ListFile(list)) ? [.. File.ReadLines(ListFile(list)).Where(line => line.Length > 0)] : [];
 
     public LevelDataContainer Read(string name) => JsonSerializer.Deserialize<LevelDataContainer>(ReadText(name));
 
-    public string ReadText(string name) => File.ReadAllText(Path.Combine(path, name + Extension));
+    public string ReadText(string name) => File.ReadAllText(LevelFile(name));
 
-    /// <summary>Writes the levels of the main track and takes away those that left it.</summary>
-    public void WriteTrack(IReadOnlyList<(string Name, LevelDataContainer Level)> levels)
+    /// <summary>Writes a list with its levels, and takes away those that left it.</summary>
+    public void Write(string list, IReadOnlyList<(string Name, LevelDataContainer Level)> levels)
     {
-        foreach (var name in Track.Except(levels.Select(level => level.Name))) File.Delete(Path.Combine(path, name + Extension));
+        foreach (var name in List(list).Except(levels.Select(level => level.Name))) File.Delete(LevelFile(name));
         foreach (var (name, level) in levels)
         {
-            var file = Path.Combine(path, name + Extension);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file, Format(level));
+            Directory.CreateDirectory(Path.GetDirectoryName(LevelFile(name))!);
+            File.WriteAllText(LevelFile(name), Format(level));
         }
-        File.WriteAllText(Path.Combine(path, TrackFile), string.Concat(levels.Select(level => level.Name + "\n")));
+        File.WriteAllText(ListFile(list), string.Concat(levels.Select(level => level.Name + "\n")));
     }
 
     /// <summary>One line for each block, so that a change shows as the blocks it touches.</summary>
@@ -49,4 +46,8 @@ public sealed class LevelFolder(string path)
             text.Append(i == 0 ? "\n" : ",\n").Append(JsonSerializer.Serialize(level.Blocks[i], Options));
         return text.Append("\n]}\n").ToString();
     }
+
+    string LevelFile(string name) => Path.Combine(path, name + Extension);
+
+    string ListFile(string list) => Path.Combine(path, list + ".txt");
 }

@@ -5,19 +5,14 @@ using Dravik.Tools.Levels.Shapes;
 namespace Dravik.Tools.Levels;
 
 /// <summary>
-/// One line of the track: the shape, how it is filled, and the seed that always gives the same level. A filling is a
-/// generator and what gets mixed in afterwards: "linked+turning2+locks1".
+/// One line of a plan: the shape, how it is filled, and the seed that always gives the same level. A filling is a
+/// generator and what gets mixed in afterwards: "linked+turning2+locks1". With "short50" the first half of the blocks
+/// makes a level as well.
 /// </summary>
 public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
 {
-    public static IReadOnlyList<LevelRecipe> ReadTrack(string text) =>
-    [
-        .. text.Split('\n')
-            .Select(line => line.Split("//")[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            .Where(words => words.Length > 0)
-            .Select(words => new LevelRecipe(
-                words[0], words[1], words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : null)),
-    ];
+    public static LevelRecipe Parse(string[] words) =>
+        new(words[0], words[1], words.Length > 2 ? int.Parse(words[2], CultureInfo.InvariantCulture) : null);
 
     public override string ToString() => $"{Shape,-20} {Filling,-24} {Seed}".TrimEnd();
 
@@ -36,9 +31,14 @@ public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
         foreach (var twist in steps[1..])
         {
             var kind = twist.TrimEnd([.. "0123456789"]);
-            if (random.Apply(level, kind, int.Parse(twist[kind.Length..], CultureInfo.InvariantCulture)) is not { } twisted)
-                return (level, $"There is no place for {twist}.");
-            level = twisted;
+            var amount = int.Parse(twist[kind.Length..], CultureInfo.InvariantCulture);
+            if (kind == "short")
+            {
+                if (LevelCheck.FindFault(level.Blocks[..(level.Blocks.Length * amount / 100)]) is { } missing)
+                    return (level, $"Cut to {amount}%: {missing}");
+            }
+            else if (random.Apply(level, kind, amount) is { } twisted) level = twisted;
+            else return (level, $"There is no place for {twist}.");
         }
         return (level, null);
     }

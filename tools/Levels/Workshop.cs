@@ -2,53 +2,54 @@ using Dravik.Tools.Levels.Shapes;
 
 namespace Dravik.Tools.Levels;
 
-/// <summary>The folder of sketches and the track that is made from them.</summary>
+/// <summary>The tool's own folder: shapes in "Sketches", and in "Plans" a list of recipes for each list of levels.</summary>
 public sealed class Workshop
 {
-    const string TrackFile = "track.txt";
     const int SeedsToTry = 12;
 
-    readonly string _path;
-
-    Workshop(string path, IReadOnlyDictionary<string, Shape> shapes, IReadOnlyList<LevelRecipe> track) =>
-        (_path, Shapes, Track) = (path, shapes, track);
+    Workshop(IReadOnlyDictionary<string, Shape> shapes, IReadOnlyList<LevelPlan> plans) => (Shapes, Plans) = (shapes, plans);
 
     public IReadOnlyDictionary<string, Shape> Shapes { get; }
-    public IReadOnlyList<LevelRecipe> Track { get; }
+    public IReadOnlyList<LevelPlan> Plans { get; }
 
     public static Workshop Open(string path)
     {
+        var sketches = Path.Combine(path, "Sketches");
         var shapes = new OrderedDictionary<string, Shape>();
-        foreach (var file in Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal))
-            if (Path.GetFileName(file) != TrackFile)
-                foreach (var shape in SketchBook.Read(File.ReadAllText(file), path))
-                    if (!shapes.TryAdd(shape.Name, shape))
-                        throw new FormatException($"{file}: there already is a shape named {shape.Name}.");
-        var track = LevelRecipe.ReadTrack(File.ReadAllText(Path.Combine(path, TrackFile)));
-        foreach (var recipe in track)
-            if (!shapes.ContainsKey(recipe.Shape)) throw new FormatException($"{TrackFile}: no sketch is named {recipe.Shape}.");
-        return new(path, shapes, track);
+        foreach (var file in TextFiles(sketches))
+            foreach (var shape in SketchBook.Read(File.ReadAllText(file), sketches))
+                if (!shapes.TryAdd(shape.Name, shape))
+                    throw new FormatException($"{file}: there already is a shape named {shape.Name}.");
+
+        var plans = TextFiles(Path.Combine(path, "Plans")).Select(LevelPlan.Read).ToList();
+        foreach (var plan in plans)
+            foreach (var recipe in plan.Recipes)
+                if (!shapes.ContainsKey(recipe.Shape)) throw new FormatException($"{plan.File}: no sketch is named {recipe.Shape}.");
+        return new(shapes, plans);
     }
 
-    public static string LevelName(LevelRecipe recipe) => "Track/" + recipe.Shape;
+    static IEnumerable<string> TextFiles(string path) => Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal);
 
     public (LevelDataContainer Level, string? Fault) Make(LevelRecipe recipe) =>
         recipe.Seed is { } seed ? recipe.Make(Shapes[recipe.Shape], seed) : (new([]), "There is no seed yet.");
 
-    /// <summary>Gives every line without a seed the one whose difficulty suits its place best, and writes the track back.</summary>
+    /// <summary>Gives every line without a seed the one whose difficulty suits its place best, and writes the plans back.</summary>
     public int ChooseSeeds(TextWriter output)
     {
-        var chosen = Track.Select((recipe, place) => (Recipe: recipe, Place: place)).AsParallel().AsOrdered()
-            .Select(line => line.Recipe.Seed is null ? line.Recipe with { Seed = ChooseSeed(line.Recipe, line.Place) } : line.Recipe)
-            .ToList();
-        foreach (var recipe in chosen.Where(recipe => recipe.Seed is null))
-            output.WriteLine($"{recipe}: none of {SeedsToTry} seeds gives a level that may ship.");
-
-        var file = Path.Combine(_path, TrackFile);
-        var next = 0;
-        File.WriteAllText(file, string.Concat(File.ReadAllLines(file)
-            .Select(line => (line.Split("//")[0].Trim().Length == 0 ? line : chosen[next++].ToString()) + "\n")));
-        return chosen.Exists(recipe => recipe.Seed is null) ? 1 : 0;
+        var missing = 0;
+        foreach (var plan in Plans)
+        {
+            var chosen = plan.Recipes.Select((recipe, place) => (Recipe: recipe, Place: place)).AsParallel().AsOrdered()
+                .Select(line => line.Recipe with { Seed = line.Recipe.Seed ?? ChooseSeed(line.Recipe, line.Place) })
+                .ToList();
+            plan.Save(chosen);
+            foreach (var recipe in chosen.Where(recipe => recipe.Seed is null))
+            {
+                missing++;
+                output.WriteLine($"{recipe}: none of {SeedsToTry} seeds gives a level that may ship.");
+            }
+        }
+        return missing == 0 ? 0 : 1;
     }
 
     int? ChooseSeed(LevelRecipe recipe, int place) =>
@@ -59,6 +60,6 @@ public sealed class Workshop
             .Select(level => (int?)level.Seed)
             .FirstOrDefault();
 
-    /// <summary>The share of blocks that can leave at once falls along the track; every fifth level is a rest.</summary>
+    /// <summary>The share of blocks that can leave at once falls along a plan; every fifth level is a rest.</summary>
     static float WantedFree(int place) => MathF.Max(0.2f, 0.5f - place * 0.002f) + (place % 5 == 4 ? 0.12f : 0);
 }

@@ -17,17 +17,21 @@ public class ShippedLevelTests
             .Where(level => level.Fault is not null);
 
         Assert.Empty(faults);
-        Assert.Empty(Content.Track.Except(Content.Names));
+        Assert.NotEmpty(Content.List("Track"));
+        Assert.Empty(Content.List("Track").Except(Content.Names));
     }
 
     [Fact]
     public void Levels_are_rebuilt_bit_for_bit_from_sketch_and_seed()
     {
-        var workshop = Workshop.Open(Path.Combine(Root, "tools", "Levels", "Sketches"));
+        var workshop = Workshop.Open(Path.Combine(Root, "tools", "Levels"));
 
-        Assert.Equal(workshop.Track.Select(Workshop.LevelName), Content.Track);
-        Assert.All(workshop.Track, recipe =>
-            Assert.Equal(Content.ReadText(Workshop.LevelName(recipe)), LevelFolder.Format(workshop.Make(recipe).Level)));
+        Assert.All(workshop.Plans, plan =>
+        {
+            Assert.Equal(plan.Recipes.Select((_, place) => plan.LevelName(place)), Content.List(plan.Name));
+            plan.Recipes.Select((recipe, place) => (recipe, place)).AsParallel().ForAll(line => Assert.Equal(
+                Content.ReadText(plan.LevelName(line.place)), LevelFolder.Format(workshop.Make(line.recipe).Level)));
+        });
     }
 
     static string FindRoot()

@@ -7,7 +7,7 @@ namespace Dravik.Tools.Levels.Solving;
 public static class DravikLevelSolver
 {
     /// <summary>A search that finds more states than this gives up, and the level counts as not solvable.</summary>
-    public const int MaximumStates = 20_000;
+    public const int MaximumStates = 5_000;
 
     public static bool IsSolvable(BlockData[] blocks, bool useFwdSolverIfPossible, CancellationToken cancellation = default) =>
         useFwdSolverIfPossible && MovesForwardOnly(blocks.Select(block => block.BlockType))
