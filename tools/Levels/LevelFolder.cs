@@ -19,6 +19,8 @@ public sealed class LevelFolder(string path)
             .Order(StringComparer.Ordinal),
     ];
 
+    public IReadOnlyList<string> Track => List("Track");
+
     public IReadOnlyList<string> List(string list) =>
         File.Exists(ListFile(list)) ? [.. File.ReadLines(ListFile(list)).Where(line => line.Length > 0)] : [];
 

@@ -17,8 +17,8 @@ public class ShippedLevelTests
             .Where(level => level.Fault is not null);
 
         Assert.Empty(faults);
-        Assert.NotEmpty(Content.List("Track"));
-        Assert.Empty(Content.List("Track").Except(Content.Names));
+        Assert.NotEmpty(Content.Track);
+        Assert.Empty(Content.Track.Except(Content.Names));
     }
 
     [Fact]

@@ -160,7 +160,7 @@ public sealed class LevelPlayTests
     {
         var levels = ShippedLevelTests.Content;
         var seen = new HashSet<BlockType>();
-        foreach (var name in levels.List("Track"))
+        foreach (var name in levels.Track)
         {
             var blocks = levels.Read(name).Blocks;
             if (!blocks.Any(block => seen.Add(block.BlockType))) continue;
