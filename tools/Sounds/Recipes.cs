@@ -1,0 +1,132 @@
+using static Dravik.Tools.Sounds.Instruments;
+
+namespace Dravik.Tools.Sounds;
+
+/// <param name="Loudness">Decibels below full. What is heard most is the softest.</param>
+sealed record Recipe(string Name, double Loudness, Func<Sound> Play, bool Stereo = false)
+{
+    public byte[] Make() => Sound.ToWav(Play().Finish(Loudness, Stereo));
+}
+
+/// <summary>
+/// The sounds of the game. All of them live in C major without its half steps, so whatever sounds together fits.
+/// </summary>
+static class Recipes
+{
+    const int C = 72, D = 74, E = 76, G = 79, A = 81, Octave = 12;
+
+    static readonly int[] scale = [C, D, E, G, A, C + Octave, D + Octave, E + Octave];
+
+    /// <summary>Eight steps up to a C.</summary>
+    static readonly int[] climb = [G - Octave, A - Octave, C, D, E, G, A, C + Octave];
+
+    public static IEnumerable<Recipe> All =>
+    [
+        new("ButtonPress", -22, () => new Sound()
+            .Add(Wood(Key(G - Octave)), volume: 0.8)
+            .Add(Bubble(260, Key(C)))),
+        new("ButtonSoft", -25, () => new Sound()
+            .Add(Wood(Key(E - Octave), 0.009), volume: 0.7)
+            .Add(Bubble(220, Key(G - Octave), 0.014))),
+        new("ButtonReward", -21, () => new Sound()
+            .Add(Wood(Key(G - Octave)), volume: 0.5)
+            .Add(Mallet(G, 0.035))
+            .Add(Bell(G + Octave, 0.03), volume: 0.25)),
+
+        .. climb.Select((key, step) => new Recipe($"block/bump{step + 1}", -18, () => new Sound()
+            .Add(Wood(190, 0.016), volume: 0.9)
+            .Add(Mallet(key, 0.065))
+            .Echo(0.35, 0.12))),
+        .. new[] { 1.0, 0.94, 1.07 }.Select((size, index) => new Recipe($"block/move{index + 1}", -21, () => new Sound()
+            .Add(Wood(240 * size, 0.01), volume: 0.6)
+            .Add(Air(0.17, 420 * size, 0.9, peak: 0.25, seed: (uint)index + 20)))),
+        .. scale.Take(6).Select((key, step) => new Recipe($"block/leave{step + 1}", -17, () => new Sound()
+            .Add(Bubble(Key(key) * 0.4, Key(key), 0.024))
+            .Add(Mallet(key, 0.055, hardness: 0.6), at: 0.01, volume: 0.5)
+            .Add(Air(0.32, 500, 1.6, peak: 0.35), volume: 0.7)
+            .Echo(0.35, 0.14))),
+        new("block/unlock", -18, () => new Sound()
+            .Add(Wood(1250, 0.006), volume: 0.4)
+            .Add(Wood(820, 0.009), at: 0.07, volume: 0.6)
+            .Add(Mallet(G), at: 0.15, volume: 0.8)
+            .Add(Mallet(C + Octave, 0.12), at: 0.23)
+            .Add(Bell(G + Octave, 0.12), at: 0.23, volume: 0.15)
+            .Echo(0.6, 0.16)),
+        .. new[] { E, G, A }.Select((key, index) => new Recipe($"block/coin{index + 1}", -18, () => new Sound()
+            .Add(Bell(key + Octave, 0.03), volume: 0.7)
+            .Add(Bell(key + Octave + 5, 0.06), at: 0.055)
+            .Echo(0.3, 0.1))),
+
+        new("LevelComplete", -18, () => Arpeggio(new Sound(), 0.11, C, E, G, C + Octave, E + Octave)
+            .Add(Pad(C - Octave, 1.9), at: 0.4, volume: 0.16, side: -0.4)
+            .Add(Pad(G - Octave, 1.9), at: 0.4, volume: 0.14, side: 0.4)
+            .Add(Pad(E, 1.9), at: 0.44, volume: 0.1)
+            .Add(Bell(G + Octave, 0.3), at: 0.56, volume: 0.16, side: 0.5)
+            .Add(Bell(C + 2 * Octave, 0.35), at: 0.68, volume: 0.1, side: -0.5)
+            .Echo(1.1, 0.22), Stereo: true),
+        new("LevelFailed", -21, () => new Sound()
+            .Add(Mallet(A - Octave, 0.13, 0.5))
+            .Add(Mallet(E - Octave, 0.14, 0.5), at: 0.19)
+            .Add(Mallet(C - Octave, 0.2, 0.4), at: 0.4)
+            .Add(Pad(A - 2 * Octave, 1), at: 0.36, volume: 0.22)
+            .Echo(0.8, 0.2)),
+
+        // It is played at a third of its volume.
+        new("Confetti", -12, () => Glitter(new Sound()
+            .Add(Bubble(140, 420, 0.03))
+            .Add(Bubble(170, 520, 0.025), at: 0.07, volume: 0.7, side: 0.6)
+            .Add(Air(0.7, 1500, -0.7, peak: 0.08), volume: 0.2), 34, 1.2, seed: 5)
+            .Echo(0.6, 0.15), Stereo: true),
+        new("win/Fireworks", -19, () => Glitter(Rockets(new Sound()), 40, 1.9, seed: 9, from: 0.5)
+            .Echo(1, 0.2)),
+        new("win/Bubbles", -20, () => Bubbles(new Sound(), seed: 3)
+            .Echo(0.7, 0.2)),
+        new("win/Stars", -20, () => Arpeggio(new Sound(), 0.075, [.. scale, G + Octave, A + Octave], Bell)
+            .Add(Pad(C, 1.5), at: 0.3, volume: 0.1)
+            .Echo(1.2, 0.25)),
+    ];
+
+    static Sound Arpeggio(Sound sound, double step, params int[] keys) => Arpeggio(sound, step, keys, (key, life) => Mallet(key, life));
+
+    /// <summary>Keys one after the other, from left to right; the last one stands longer.</summary>
+    static Sound Arpeggio(Sound sound, double step, int[] keys, Func<double, double, double[]> instrument)
+    {
+        for (var i = 0; i < keys.Length; i++)
+            sound.Add(instrument(keys[i], i == keys.Length - 1 ? 0.26 : 0.12), i * step, 0.65 + 0.35 * i / keys.Length, 0.6 * i / keys.Length - 0.3);
+        return sound;
+    }
+
+    /// <summary>Small high bells here and there, fewer and softer as time goes.</summary>
+    static Sound Glitter(Sound sound, int count, double seconds, uint seed, double from = 0.05)
+    {
+        var chance = new Noise(seed);
+        for (var i = 0; i < count; i++)
+        {
+            var place = (double)i / count;
+            sound.Add(Bell(scale[(int)chance.Between(0, 7.99)] + Octave * (i % 2 + 1), chance.Between(0.02, 0.06)),
+                from + seconds * place * place + chance.Between(0, 0.04), 0.4 * (1 - place) * chance.Between(0.5, 1), chance.Next() * 0.9);
+        }
+        return sound;
+    }
+
+    static Sound Rockets(Sound sound)
+    {
+        var (times, sides) = (new[] { 0, 0.45, 0.8 }, new[] { -0.5, 0.5, 0.1 });
+        for (var i = 0; i < 3; i++)
+            sound.Add(Air(0.42, 700 + 120 * i, 1.5, peak: 0.8, seed: (uint)i + 2), times[i], 0.2, sides[i])
+                .Add(Bubble(230, 75, 0.07), times[i] + 0.4, 1, sides[i])
+                .Add(Air(0.7, 1500, -1.6, peak: 0.03, seed: (uint)i + 6), times[i] + 0.4, 0.25, sides[i]);
+        return sound;
+    }
+
+    static Sound Bubbles(Sound sound, uint seed)
+    {
+        var chance = new Noise(seed);
+        for (var i = 0; i < 18; i++)
+        {
+            var key = Key(scale[Math.Min(7, i / 2)] - (i % 2 == 0 ? 0 : Octave));
+            sound.Add(Bubble(key * 0.45, key, chance.Between(0.02, 0.045)), i * 0.07 + chance.Between(0, 0.03), chance.Between(0.5, 1), chance.Next() * 0.8);
+        }
+        return sound;
+    }
+}
