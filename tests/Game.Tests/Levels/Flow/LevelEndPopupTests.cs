@@ -1,0 +1,66 @@
+using Dravik.App.Config;
+using Dravik.Ecs;
+using Dravik.Engine.Assets;
+using Dravik.Levels.End;
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Skins;
+using Dravik.Services.DravikConfiguration;
+using Xunit;
+
+namespace Dravik.Tests.Levels.Flow;
+
+public class LevelEndPopupTests
+{
+    readonly Contexts contexts = new();
+
+    public LevelEndPopupTests()
+    {
+        Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
+        Switch();
+        contexts.game.SetCompletedLevels(7);
+        contexts.game.SetLevelType("Normal");
+    }
+
+    [Fact]
+    public void The_first_rule_that_holds_chooses_the_popup()
+    {
+        var game = contexts.game;
+        Ends("Dravik LevelCompleteSkinPopup");
+        Switch("GiftBoxesEnabled");
+        Ends("Dravik LevelCompleteGiftboxPopup");
+
+        Switch("GiftBoxesEnabled", "ChallengeOfferOnLevelComplete");
+        var challenge = game.CreateEntity();
+        challenge.AddChallengeUnlockLevel(8);
+        Ends("Dravik LevelCompleteGiftboxPopup");
+        challenge.ReplaceChallengeUnlockLevel(9);
+        Ends("Dravik LevelCompleteChallengeOfferPopup");
+
+        Switch("GiftBoxesEnabled", "ChallengeOfferOnLevelComplete", "SkinsProgressionTrackEnabled");
+        Ends("Dravik LevelCompleteSkinProgressionTrackPopup");
+
+        game.ReplaceLevelType("Challenge");
+        Ends("Dravik ChallengeCompletePopup");
+        game.SetCurrentChallengeDifficulty(ChallengeDifficulty.TimedWithMoves);
+        Ends(null);
+
+        game.SetLevelEndOverridePopup("with skin", "without");
+        var skin = game.CreateEntity();
+        skin.AddSkinUnlockType(SkinUnlockType.Progress);
+        Ends("with skin");
+        skin.isSkinUnlocked = true;
+        Ends("without");
+
+        game.isColorModeActive = true;
+        Ends("ColorModeCompletePopup");
+    }
+
+    void Ends(string? popup) => Assert.Equal(popup, LevelEndPopups.ForComplete(contexts));
+
+    void Switch(params string[] on)
+    {
+        var text = Content.Text("configs/Dravik")!;
+        foreach (var name in on) text = text.Replace($"\"{name}\": false", $"\"{name}\": true", StringComparison.Ordinal);
+        contexts.config.ReplaceDravikConfig(ConfigFile.Parse<DravikConfig>(text));
+    }
+}
