@@ -22,7 +22,14 @@ public sealed class Camera : Component
     /// <summary>Fills the window behind everything, from top to bottom.</summary>
     public Color BackgroundTop { get; set; } = Color.Hex("#E9F0FF");
     public Color BackgroundBottom { get; set; } = Color.Hex("#FFE8E0");
-    public Color BackgroundColor { set => (BackgroundTop, BackgroundBottom) = (value, value); get => BackgroundTop; }
+
+    /// <summary>The colour at the top; towards the bottom it grows warmer.</summary>
+    public Color BackgroundColor
+    {
+        get => BackgroundTop;
+        set => (BackgroundTop, BackgroundBottom) =
+            (value, new(MathF.Min(1, value.R * 1.094f), value.G * 0.967f, value.B * 0.878f, value.A));
+    }
 
     public float Aspect => (float)Scene.Screen.Width / Scene.Screen.Height;
 

@@ -9,28 +9,38 @@ public class WindowTests
 {
     static readonly string game = Path.Combine(System.AppContext.BaseDirectory, "Dravik.dll");
 
-    static Process Start(params string[] arguments) => Process.Start(new ProcessStartInfo("xvfb-run",
-        ["-a", "-s", "-screen 0 800x1000x24", "dotnet", "exec", game, "--mute", .. arguments])
+    static async Task<(int ExitCode, string Errors)> Run(params string[] arguments)
     {
-        RedirectStandardOutput = true,
-        RedirectStandardError = true,
-    })!;
+        while (true)
+        {
+            using var process = Process.Start(new ProcessStartInfo("xvfb-run",
+                ["-a", "-s", "-screen 0 800x1000x24", "dotnet", "exec", game, "--mute", .. arguments])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            })!;
+            var errors = process.StandardError.ReadToEndAsync();
+            await process.StandardOutput.ReadToEndAsync();
+            await process.WaitForExitAsync();
+            // Two virtual screens that start at the same moment can want the same number.
+            if (!(await errors).Contains("Xvfb failed to start")) return (process.ExitCode, await errors);
+        }
+    }
 
     [Fact]
     public async Task Leaves_after_some_frames_with_a_picture_of_the_last_one()
     {
-        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "last.png");
-        using var process = Start("--frames", "40", "--size", "360x640", "--shot", file);
-        var errors = process.StandardError.ReadToEndAsync();
-        await process.StandardOutput.ReadToEndAsync();
-        await process.WaitForExitAsync();
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var file = Path.Combine(folder, "last.png");
+        var (exitCode, errors) = await Run("--frames", "40", "--size", "360x640", "--shot", file, "--data", folder);
 
-        Assert.Equal(0, process.ExitCode);
+        Assert.True(exitCode == 0, errors);
         // By now every surface was made ready.
-        Assert.DoesNotContain("shader", await errors, StringComparison.OrdinalIgnoreCase);
+        Assert.DoesNotContain("shader", errors, StringComparison.OrdinalIgnoreCase);
         using var picture = SKBitmap.Decode(file);
         Assert.Equal((360, 640), (picture.Width, picture.Height));
         Assert.True(picture.Pixels.Distinct().Count() > 500, "The picture is almost empty.");
+        Directory.Delete(folder, true);
     }
 
     [Theory]
