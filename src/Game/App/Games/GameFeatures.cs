@@ -5,6 +5,7 @@ using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.BlockSounds;
+using Dravik.Puzzle.Tutorial;
 
 namespace Dravik.App.Games;
 
@@ -76,4 +77,6 @@ public sealed class GameFeatures : OrderedFeature
         new LevelCompleteBlockerFeature(contexts),
         new BlockFeature(contexts),
         new BlockSfxFeature(contexts));
+        new TutorialFeature(contexts),
+        new BlockFeature(contexts));
 }

@@ -12,13 +12,19 @@ public sealed class CameraInputComponent : IComponent { public Vector2 Value; }
 [Game, SingleInstance]
 public sealed class CameraResetComponent : IComponent;
 
+/// <summary>The player can zoom and pan now.</summary>
 [Game, SingleInstance]
 public sealed class CameraZoomAllowedComponent : IComponent;
 
-/// <summary>How far the lens has moved towards what the player zoomed in on.</summary>
+/// <summary>The vertical angle that the lens is zooming to.</summary>
+[Game, SingleInstance]
+public sealed class CameraFieldOfViewComponent : IComponent { public float Value; }
+
+/// <summary>Where the lens is moving in the rig, to the side and up, for what the player zoomed in on.</summary>
 [Game, SingleInstance]
 public sealed class CameraZoomFocusPointComponent : IComponent { public Vector3 Value; }
 
+/// <summary>Whether the player has zoomed in since the camera was reset.</summary>
 [Game, SingleInstance]
 public sealed class CameraZoomStateComponent : IComponent { public bool ZoomedIn; }
 

@@ -9,8 +9,12 @@ public sealed class CameraFeature : Feature
     {
         Add(new InitializeCameraSystem(contexts));
         Add(new FitCameraToBoundsSystem(contexts));
+        Add(new UpdateCameraZoomAllowedSystem(contexts));
         Add(new RotateCameraSystem(contexts));
+        Add(new ForgetZoomSystem(contexts));
+        Add(new ZoomCameraSystem(contexts));
         Add(new ResetCameraSystem(contexts));
+        Add(new PanCameraSystem(contexts));
     }
 }
 
@@ -23,6 +27,7 @@ public sealed class InitializeCameraSystem(Contexts contexts) : IInitializeSyste
         var rig = contexts.game.SetCamera(view.Camera);
         view.Link(contexts, rig);
         rig.AddView(view);
+        CameraService.ResetZoom(contexts);
         CameraService.UpdateBackground(contexts);
         contexts.app.appCamera.Value.SceneObject.SetActive(false);
     }

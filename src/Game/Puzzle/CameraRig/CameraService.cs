@@ -4,7 +4,8 @@ using Dravik.Ui.Modals;
 
 namespace Dravik.Puzzle.CameraRig;
 
-public static class CameraService
+/// <summary>How the camera stands, and what moves it.</summary>
+public static partial class CameraService
 {
     /// <summary>The camera returns to its place before a level whose blocks have just been built.</summary>
     public static void Reset(Contexts contexts)
@@ -20,13 +21,16 @@ public static class CameraService
     {
         if (!contexts.game.hasCamera || contexts.game.isLevelComplete || contexts.game.isLevelFailed) return;
         var color = DravikUtil.GetBackgroundColor(contexts);
-        contexts.game.camera.Value.BackgroundColor = color;
+        var lens = contexts.game.camera.Value;
+        // With red and blue exchanged, a cool sky stands over warm ground, and a warm one over cool ground.
+        (lens.BackgroundTop, lens.BackgroundBottom) = (color, new(color.B, color.G, color.R));
         SceneLighting.FogColor = color;
     }
 
     /// <summary>The player can turn the shape now.</summary>
     public static bool CanTurn(Contexts contexts) =>
         IsFree(contexts)
+        && Touches.All.Count <= 1
         && contexts.game.blockPressedEntity == null
         && (IsChallenge(contexts) || contexts.game.currentLevel.Value >= contexts.config.dravikConfig.value.CameraTutorialLevel);
 
@@ -40,11 +44,11 @@ public static class CameraService
         camera.ReplacePosition3(center + turn.Rotate(camera.position3.Value - center));
     }
 
-    static bool IsFree(Contexts contexts) =>
+    /// <summary>A level is being played, and nothing lies over it.</summary>
+    internal static bool IsFree(Contexts contexts) =>
         !contexts.gameState.isPause
         && !ModalService.HasAnyModalUi
-        && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false }
-        && Touches.All.Count <= 1;
+        && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false };
 
-    static bool IsChallenge(Contexts contexts) => contexts.game is { hasLevelType: true, levelType.Value: "Challenge" };
+    internal static bool IsChallenge(Contexts contexts) => contexts.game is { hasLevelType: true, levelType.Value: "Challenge" };
 }

@@ -27,6 +27,7 @@ public sealed class DravikCameraView : CameraView, ILateUpdated,
         if (LinkedEntity is not { hasPosition3: true } rig || Contexts.game is not { isCameraReset: false, hasLevelBounds: true } game) return;
         var share = 1 - MathF.Exp(-CameraSpeed * TimeService.Instance.DeltaTime);
         Circle(game.levelBounds.Value.Center, rig.position3.Value, share);
+        Zoom(game.cameraFieldOfView.Value, game.cameraZoomFocusPoint.Value, share);
     }
 
     public void OnAnySkinSelected(GameEntity entity, string type, string id, string method) => CameraService.UpdateBackground(Contexts);
@@ -43,5 +44,15 @@ public sealed class DravikCameraView : CameraView, ILateUpdated,
         if (axis.Length() < 1e-6f) axis = Transform.Up;
         if (angle > 1e-4f) Transform.Rotation = Rotations.About(axis, angle * Rotations.Degrees * share) * Transform.Rotation;
         Transform.Position = center - Transform.Forward * way.Length();
+    }
+
+    /// <summary>Height and place change by the same share, so the point that is zoomed in on stands still.</summary>
+    void Zoom(float fieldOfView, Vector3 place, float share)
+    {
+        if (Camera.FieldOfView == fieldOfView && Camera.Transform.LocalPosition == place) return;
+        var (from, to) = (CameraService.HalfHeight(Camera.FieldOfView), CameraService.HalfHeight(fieldOfView));
+        var isThere = MathF.Abs(from - to) < 1e-5f && Vector3.Distance(Camera.Transform.LocalPosition, place) < 1e-3f;
+        Camera.FieldOfView = isThere ? fieldOfView : MathF.Atan(from + (to - from) * share) * 2 * Rotations.Degrees;
+        Camera.Transform.LocalPosition = isThere ? place : Vector3.Lerp(Camera.Transform.LocalPosition, place, share);
     }
 }

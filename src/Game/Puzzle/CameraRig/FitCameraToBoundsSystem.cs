@@ -22,7 +22,6 @@ public sealed class FitCameraToBoundsSystem(Contexts contexts) : DefaultReactive
         var angles = contexts.config.dravikConfig.value.CameraDefaultRotation;
         rig.Rotation = Rotations.Euler(angles.Y, angles.X, 0);
         rig.Position = Place(-rig.Forward);
-        camera.camera.Value.FieldOfView = contexts.config.dravikConfig.value.CameraZoomMin;
         camera.ReplacePosition3(rig.Position);
     }
 

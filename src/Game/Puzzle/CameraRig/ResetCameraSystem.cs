@@ -15,6 +15,7 @@ public sealed class ResetCameraSystem(Contexts contexts) : DefaultReactiveSystem
     {
         LevelFraming.UpdateLevelBounds(contexts);
         foreach (var block in blocks.ToArray()) block.isFadingIn = true;
+        CameraService.ResetZoom(contexts);
         contexts.game.isCameraReset = false;
     }
 }

@@ -3,9 +3,11 @@ using Dravik.Engine.Scene;
 
 namespace Dravik.Puzzle.CameraRig;
 
-/// <summary>The shape turns under a drag that doesn't belong to a block.</summary>
+/// <summary>The shape turns under a drag that doesn't belong to a block, and with the arrow keys.</summary>
 public sealed class RotateCameraSystem(Contexts contexts) : IExecuteSystem
 {
+    const float KeyDegreesPerSecond = 150;
+
     public void Execute()
     {
         var game = contexts.game;
@@ -17,7 +19,12 @@ public sealed class RotateCameraSystem(Contexts contexts) : IExecuteSystem
         if (Pointer.WentDown() && !Pointer.IsOverInterface) game.ReplaceCameraInput(Pointer.Position);
         else if (!Pointer.IsHeld() && game.hasCameraInput) game.RemoveCameraInput();
         else if (game.hasCameraInput && Pointer.Position != game.cameraInput.Value) Drag(Pointer.Position);
+
+        var keys = new Vector2(Held(Key.Right) - Held(Key.Left), Held(Key.Up) - Held(Key.Down));
+        if (keys != default) CameraService.Rotate(contexts, keys * KeyDegreesPerSecond * TimeService.Instance.DeltaTime);
     }
+
+    static int Held(Key key) => Keyboard.IsHeld(key) ? 1 : 0;
 
     void Drag(Vector2 pointer)
     {

@@ -88,9 +88,29 @@ public sealed class DravikConfig : IValidatableObject
     [Range(0, 1_000_000)]
     public required int CameraTutorialLevel { get; init; }
 
+    /// <summary>The levels in which a pointer shows which block to tap, from 0.</summary>
+    public required int[] TutorialLevels { get; init; }
+
+    /// <summary>Degrees that the shape has to be turned to end the lesson about it.</summary>
+    [Range(0, 3600)]
+    public required float CameraTutorialMinDistance { get; init; }
+
+    public required bool CameraZoomEnabled { get; init; }
+
+    /// <summary>Moves a zoomed camera to the side.</summary>
+    public required bool CameraPanEnabled { get; init; }
+
+    /// <summary>The first level in which the player can zoom, from 1.</summary>
+    [Range(1, 1_000_000)]
+    public required int CameraZoomTutorialLevel { get; init; }
+
     /// <summary>Vertical degrees that the camera sees when it isn't zoomed in.</summary>
     [Range(1, 120)]
     public required float CameraZoomMin { get; init; }
+
+    /// <summary>The degrees that are left when it is zoomed in all the way.</summary>
+    [Range(1, 120)]
+    public required float CameraZoomMax { get; init; }
 
     /// <summary>Behind the blocks, where no skin says otherwise.</summary>
     public required Color DefaultBackgroundColor { get; init; }
@@ -99,6 +119,8 @@ public sealed class DravikConfig : IValidatableObject
     {
         if (CoinBlockMinValue > CoinBlockMaxValue)
             yield return new($"{nameof(CoinBlockMinValue)} is above {nameof(CoinBlockMaxValue)}.");
+        if (CameraZoomMax > CameraZoomMin)
+            yield return new($"{nameof(CameraZoomMax)} is above {nameof(CameraZoomMin)}.");
     }
 }
 

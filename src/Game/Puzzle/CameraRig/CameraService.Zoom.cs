@@ -1,0 +1,56 @@
+using Dravik.Engine.Scene;
+
+namespace Dravik.Puzzle.CameraRig;
+
+public static partial class CameraService
+{
+    /// <summary>Back to seeing the whole level, at once.</summary>
+    public static void ResetZoom(Contexts contexts)
+    {
+        var game = contexts.game;
+        game.ReplaceCameraFieldOfView(contexts.config.dravikConfig.value.CameraZoomMin);
+        game.ReplaceCameraZoomFocusPoint(Vector3.Zero);
+        game.ReplaceCameraZoomState(false);
+        game.camera.Value.FieldOfView = game.cameraFieldOfView.Value;
+        game.camera.Value.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>What lies under a point of the screen stays there.</summary>
+    /// <param name="factor">How many times larger things get.</param>
+    public static void ExecuteZoom(Contexts contexts, float factor, Vector2 screenPoint)
+    {
+        if (contexts.game is not { hasCamera: true, hasLevelBounds: true, hasCameraFieldOfView: true } game) return;
+        var config = contexts.config.dravikConfig.value;
+        var height = Math.Clamp(HalfHeight(game.cameraFieldOfView.Value) / factor, HalfHeight(config.CameraZoomMax), HalfHeight(config.CameraZoomMin));
+        var fieldOfView = MathF.Atan(height) * 2 * Rotations.Degrees;
+        var lens = game.camera.Value;
+        var fromMiddle = (screenPoint * 2 - Screen.Size) / Screen.Height * GetDistance(contexts);
+        var seen = lens.Transform.LocalPosition + new Vector3(fromMiddle, 0) * HalfHeight(lens.FieldOfView);
+        game.ReplaceCameraFieldOfView(fieldOfView);
+        MoveLens(contexts, seen - new Vector3(fromMiddle, 0) * height);
+        if (height < HalfHeight(config.CameraZoomMin) && !game.cameraZoomState.ZoomedIn) game.ReplaceCameraZoomState(true);
+    }
+
+    /// <summary>The shape follows the pointer by so many pixels, as far as it was seen before zooming in.</summary>
+    public static void Pan(Contexts contexts, Vector2 pixels)
+    {
+        if (contexts.game is not { hasCamera: true, hasLevelBounds: true, hasCameraFieldOfView: true } game) return;
+        var way = pixels * 2 / Screen.Height * GetDistance(contexts) * HalfHeight(game.cameraFieldOfView.Value);
+        MoveLens(contexts, game.cameraZoomFocusPoint.Value - new Vector3(way, 0));
+    }
+
+    /// <summary>Half of what the lens sees from top to bottom, at a distance of 1.</summary>
+    internal static float HalfHeight(float fieldOfView) => MathF.Tan(fieldOfView / 2 * Rotations.Radians);
+
+    static void MoveLens(Contexts contexts, Vector3 place)
+    {
+        var game = contexts.game;
+        var zoomedOut = HalfHeight(contexts.config.dravikConfig.value.CameraZoomMin);
+        var reach = game.levelBounds.Value.Extents * (1 - HalfHeight(game.cameraFieldOfView.Value) / zoomedOut);
+        game.ReplaceCameraZoomFocusPoint(Vector3.Clamp(place, -reach, reach) with { Z = 0 });
+    }
+
+    static float GetDistance(Contexts contexts) => contexts.game.cameraEntity is { hasPosition3: true } rig
+        ? Vector3.Distance(rig.position3.Value, contexts.game.levelBounds.Value.Center)
+        : 0;
+}

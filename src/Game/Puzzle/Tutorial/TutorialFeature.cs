@@ -1,0 +1,50 @@
+using Dravik.Puzzle.CameraRig;
+
+namespace Dravik.Puzzle.Tutorial;
+
+/// <summary>On the first levels a pointer shows what to do.</summary>
+public sealed class TutorialFeature : Feature
+{
+    public TutorialFeature(Contexts contexts)
+    {
+        Add(new BeginTutorialSystem(contexts));
+        Add(new TutorialSystem(contexts));
+    }
+}
+
+/// <summary>Every level begins its own lesson, or none.</summary>
+public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    GameEntity? view;
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevel);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var game = contexts.game;
+        if (game.hasTutorialSwipe) game.RemoveTutorialSwipe();
+        if (FindStep() is { } step)
+        {
+            game.ReplaceTutorialStep(step);
+            if (view != null) return;
+            view = game.CreateEntity();
+            view.AddAsset("Tutorial");
+        }
+        else
+        {
+            if (game.hasTutorialStep) game.RemoveTutorialStep();
+            if (view != null) view.isDestroyed = true;
+            view = null;
+        }
+    }
+
+    int? FindStep()
+    {
+        var config = contexts.config.dravikConfig.value;
+        var level = contexts.game.currentLevel.Value;
+        if (CameraService.IsChallenge(contexts) || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
+        return level == config.CameraTutorialLevel ? TutorialStep.Turn
+            : config.TutorialLevels.Contains(level) ? TutorialStep.Tap
+            : null;
+    }
+}

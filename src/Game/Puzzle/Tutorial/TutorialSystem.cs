@@ -1,0 +1,94 @@
+using Dravik.Engine.Physics;
+using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.CameraRig;
+
+namespace Dravik.Puzzle.Tutorial;
+
+/// <summary>Points at the next block to tap, or asks to turn the shape until that has been done.</summary>
+public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
+{
+    readonly Group<GameEntity> blocks = contexts.game.GetGroup(BlockService.BlockMatcher);
+    readonly Group<GameEntity> fadingIn = contexts.game.GetGroup(GameMatcher.FadingIn);
+
+    /// <summary>Where the camera was in the last frame, as seen from the middle of the level.</summary>
+    Vector3 lastSide;
+    float turned;
+
+    public void Execute()
+    {
+        if (contexts.game is not { hasTutorialStep: true, hasLevelBounds: true, cameraEntity: { hasPosition3: true } rig } game)
+        {
+            turned = 0;
+            return;
+        }
+        var camera = rig.position3.Value;
+        if (game.tutorialStep.Value == TutorialStep.Turn) CountTurns(camera - game.levelBounds.Value.Center);
+        Show(IsWaitingForThePlayer ? FindPath(camera) : null);
+    }
+
+    bool IsWaitingForThePlayer =>
+        CameraService.IsFree(contexts) && fadingIn.Count == 0 && blocks.Count > 0 && contexts.game.blockPressedEntity == null;
+
+    void CountTurns(Vector3 side)
+    {
+        turned += lastSide == default ? 0 : side.AngleTo(lastSide);
+        lastSide = side;
+        if (turned < contexts.config.dravikConfig.value.CameraTutorialMinDistance) return;
+        (lastSide, turned) = (default, 0);
+        contexts.game.ReplaceTutorialStep(TutorialStep.Done);
+    }
+
+    Vector3[]? FindPath(Vector3 camera) => contexts.game.tutorialStep.Value switch
+    {
+        TutorialStep.Turn => [],
+        TutorialStep.Tap => FindTap(camera) is { } point ? [point] : null,
+        _ => null,
+    };
+
+    void Show(Vector3[]? path)
+    {
+        var game = contexts.game;
+        if (path == null)
+        {
+            if (game.hasTutorialSwipe) game.RemoveTutorialSwipe();
+        }
+        else if (!game.hasTutorialSwipe || !game.tutorialSwipe.Points.AsSpan().SequenceEqual(path))
+        {
+            game.ReplaceTutorialSwipe(path);
+        }
+    }
+
+    /// <summary>A stuck block that can be turned comes first: nobody guesses that.</summary>
+    Vector3? FindTap(Vector3 camera)
+    {
+        var occupied = BlockService.GetOccupied(contexts);
+        var nearest = blocks.OrderBy(block => Vector3.DistanceSquared(block.orientation.Position, camera)).ToArray();
+        foreach (var block in nearest)
+            if (block.IsRotateBlock() && !CanLeave(block, occupied))
+                foreach (var side in SidesOf(block).OrderBy(side => Vector3.DistanceSquared(side, camera)))
+                    if (IsSeen(block, side, camera)) return side;
+        foreach (var block in nearest)
+            if (CanLeave(block, occupied) && IsSeen(block, block.orientation.Position, camera)) return block.orientation.Position;
+        return null;
+    }
+
+    static Vector3[] SidesOf(GameEntity block)
+    {
+        var half = block.orientation.Rotation.Rotate(Vector3.UnitX) / 2;
+        return [block.orientation.Position + half, block.orientation.Position - half];
+    }
+
+    /// <summary>A tap takes the block out of the shape.</summary>
+    bool CanLeave(GameEntity block, HashSet<Vector3Int> occupied)
+    {
+        if (block.IsKeyholeBlock()) return contexts.game is { hasBlockKeyCount: true, blockKeyCount.Value: > 0 };
+        if (!block.hasMoveDirections) return block.IsKeyBlock() || block.IsCoinBlock();
+        if (block.GetWorldMoveDirections().ToArray() is not [var direction]) return false;
+        var cells = block.GetWorldVolume().ToArray();
+        return BlockService.GetMaximumMoveDistance(cells, direction, BlockService.MoveOutThreshold, occupied) == BlockService.MoveOutThreshold
+            && !BlockService.CheckIfSurrounded(cells, direction, occupied);
+    }
+
+    static bool IsSeen(GameEntity block, Vector3 point, Vector3 camera) =>
+        Collisions.Raycast(new(camera, Vector3.Normalize(point - camera)), out var hit) && BlockService.FindBlock(hit) == block;
+}

@@ -1,0 +1,99 @@
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Ui.Views;
+
+namespace Dravik.Puzzle.Tutorial;
+
+/// <summary>A pointer in front of the blocks that shows a tap, or how to drag the shape around.</summary>
+public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeListener, IAnyTutorialSwipeRemovedListener
+{
+    /// <summary>Its size on a level that fills the screen's width.</summary>
+    const float Size = 0.3f;
+    const float FadeDuration = 0.15f;
+
+    public SceneObject Infinity;
+    public SpriteRenderer Hand;
+    public Picture FingerUp;
+    public Picture FingerDown;
+
+    /// <summary>Points of the path a second.</summary>
+    public float Speed = 3;
+
+    Tween? gesture, fade;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        Hand.Color = Color.White.WithAlpha(0);
+        entity.AddAnyTutorialSwipeListener(this);
+        entity.AddAnyTutorialSwipeRemovedListener(this);
+        if (contexts.game.hasTutorialSwipe) OnAnyTutorialSwipe(entity, contexts.game.tutorialSwipe.Points);
+    }
+
+    public override void OnDestroyed(GameEntity entity)
+    {
+        gesture?.Kill();
+        fade?.Kill();
+        base.OnDestroyed(entity);
+    }
+
+    public void LateUpdate()
+    {
+        if (Contexts is { game.hasCamera: true }) Transform.Rotation = Contexts.game.camera.Value.Transform.Rotation;
+    }
+
+    public void OnAnyTutorialSwipe(GameEntity entity, Vector3[] points)
+    {
+        var bounds = Contexts.game.levelBounds.Value;
+        Transform.LocalScale = new(bounds.Size.X * Size);
+        Infinity.SetActive(points.Length == 0);
+        if (points.Length == 0)
+        {
+            FadeOut();
+            Transform.Position = bounds.Center;
+            return;
+        }
+        fade?.Kill();
+        gesture?.Kill();
+        Transform.Position = points[0];
+        gesture = Gesture(points);
+    }
+
+    public void OnAnyTutorialSwipeRemoved(GameEntity entity)
+    {
+        Infinity.SetActive(false);
+        FadeOut();
+    }
+
+    void FadeOut()
+    {
+        gesture?.Kill();
+        fade?.Kill();
+        fade = Fade(0, FadeDuration);
+    }
+
+    Tween Gesture(Vector3[] points)
+    {
+        var hand = Hand.Transform.Parent!;
+        hand.LocalScale = Vector3.One;
+        Hand.Picture = FingerUp;
+        return Tweens.Sequence()
+            .AppendInterval(0.5f)
+            .Append(Fade(1, 0.2f))
+            .AppendInterval(0.1f)
+            .AppendCallback(() => Hand.Picture = FingerDown)
+            .Append(hand.ScaleTo(0.85f, 0.1f))
+            .AppendInterval(0.1f)
+            .Append(Transform.PathTo(points, points.Length / Speed))
+            .AppendInterval(0.1f)
+            .AppendCallback(() => Hand.Picture = FingerUp)
+            .Append(hand.ScaleTo(1, 0.1f))
+            .AppendInterval(0.1f)
+            .Append(Fade(0, 0.2f))
+            .Loops(-1);
+    }
+
+    Tween Fade(float alpha, float duration) =>
+        Tweens.To(() => Hand.Color.A, value => Hand.Color = Color.White.WithAlpha(value), alpha, duration).Target(this);
+}
