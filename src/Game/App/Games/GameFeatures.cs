@@ -62,7 +62,6 @@ public sealed class GameFeatures : OrderedFeature
         "ChestGameCustomFeature",
         "ColorizeBlocksOnTapFeature",
         "GameModeManagementFeature",
-        "EditorZoomFeature",
         "GameModeCleanUpFeature",
     ];
 
@@ -76,7 +75,6 @@ public sealed class GameFeatures : OrderedFeature
         new LoadLevelStateSaveFeature(contexts),
         new LevelCompleteBlockerFeature(contexts),
         new BlockFeature(contexts),
-        new BlockSfxFeature(contexts));
         new TutorialFeature(contexts),
-        new BlockFeature(contexts));
+        new BlockSfxFeature(contexts));
 }

@@ -9,6 +9,8 @@ static class TutorialViewLayout
     /// <summary>The pointer's tip is in the middle of its holder.</summary>
     static readonly Vector3 tip = new(1 / 6f, -1 / 6f, 0);
 
+    static readonly Vector3 belowTheShape = new(0, -1.9f, 0);
+
     [Blueprint("Tutorial")]
     static SceneObject Tutorial()
     {
@@ -19,6 +21,7 @@ static class TutorialViewLayout
         view.Hand.Transform.LocalPosition = tip;
 
         view.Infinity = new SceneObject("Infinity", root.Transform, active: false);
+        view.Infinity.Transform.LocalPosition = belowTheShape;
         var move = view.Infinity.Add<TutorialMoveView>();
         Show(Picture.Find("FigureEight")!, view.Infinity.Transform, order: 2);
         move.Box = new(1.76f, 0.72f);
