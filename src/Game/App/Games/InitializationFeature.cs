@@ -1,4 +1,5 @@
 using Dravik.App.Config;
+using Dravik.App.MainMenu;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Views;
 
@@ -16,13 +17,8 @@ public sealed class InitializeGameSystem(Contexts contexts) : IInitializeSystem
     {
         contexts.config.ReplaceDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         RandomService.Game = new(RandomService.App.Int());
-        contexts.gameState.isPause = true;
-
-        var config = contexts.config.dravikConfig.value;
-        var levelView = config.MainMovesEnabled ? "Dravik GameUi WithMoveCount" : "Dravik GameUi";
-        var menu = config.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons" : "Dravik MainMenu";
-        if (Assets.Find(levelView) != null) contexts.game.CreateGameCanvasView(levelView, isPooled: true);
-        if (Assets.Find(menu) != null) contexts.game.CreateGameScreen(menu, isPooled: true);
-        else contexts.app.isGameReady = true;
+        var withMoves = contexts.config.dravikConfig.value.MainMovesEnabled;
+        contexts.game.CreateGameCanvasView(withMoves ? "Dravik GameUi WithMoveCount" : "Dravik GameUi", isPooled: true);
+        MainMenuService.Open(contexts);
     }
 }

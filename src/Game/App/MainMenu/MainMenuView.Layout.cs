@@ -1,0 +1,53 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Levels.Hud;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.App.MainMenu;
+
+static class MainMenuLayout
+{
+    const float VeilDensity = 0.45f;
+
+    [Blueprint("Dravik MainMenu")]
+    static SceneObject Plain()
+    {
+        var menu = Menu(out var view);
+        view.SettingsButton = menu.IconButton("Settings").At(1, 1, -48, -80);
+        return menu;
+    }
+
+    [Blueprint("Dravik MainMenuWithButtons")]
+    static SceneObject WithButtons()
+    {
+        var menu = Menu(out var view);
+        var buttons = menu.Row(36);
+        buttons.Rect.Size(984, 150).At(0.5f, 0, 0, 84);
+        view.SettingsButton = buttons.IconButton("Settings", 150);
+        return menu;
+    }
+
+    /// <summary>The level's own blocks are the picture in the middle.</summary>
+    static Box Menu(out MainMenuView view)
+    {
+        var menu = Build.View(out view);
+        menu.SceneObject.Add<UiScreen>();
+
+        var veil = menu.Add<MenuVeil>("Veil");
+        (veil.Screen, veil.Density) = (menu.Rect, VeilDensity);
+        veil.CanvasGroup = veil.SceneObject.Add<CanvasGroup>();
+        veil.SceneObject.Add<UiBackground>();
+        veil.SceneObject.Add<FillWindow>();
+
+        var title = menu.Title(size: 190).Size(984, 210).At(0.5f, 1, 0, -130);
+        (title.Text, title.Label.AutoSize) = ("DRAVIK", true);
+        menu.LevelLabel(60).At(0.5f, 1, 0, -340);
+
+        var middle = menu.Area(600, 200).Rect.At(0.5f, 0, 0, 290);
+        view.PlayButton = new Box(middle.SceneObject, menu.Surface).Button("MainMenu.PlayButton").At(0.5f, 0.5f);
+        return menu;
+    }
+}
