@@ -51,7 +51,8 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
         if (skin?.Sfx is { } sound) Play(sound, skin.SfxVolume);
         var effect = string.IsNullOrWhiteSpace(skin?.WinEffectName) ? "Dravik LevelCompleteParticles" : skin.WinEffectName;
         if (contexts.game.hasCamera && Assets.Find(effect) is { } asset)
-            contexts.game.CreateEffect(asset, new(0, 0, 3), scale: new(3), parent: contexts.game.camera.Value.SceneObject.GetInParents<IView>());
+            contexts.game.CreateEffect(asset, new(0, 0, 3), scale: new(3), parent: contexts.game.camera.Value.SceneObject.GetInParents<IView>())
+                .isCleanUpWithLevel = true;
     }
 
     /// <summary>A popup that can't be shown, or that is gone without an answer, never leaves the player in front of nothing.</summary>
@@ -63,7 +64,9 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
             goOn();
             return;
         }
-        contexts.game.CreateGamePopup(asset).OnDestroyEntity += _ =>
+        var opened = contexts.game.CreateGamePopup(asset);
+        opened.isCleanUpWithLevel = true;
+        opened.OnDestroyEntity += _ =>
         {
             if (!level.IsCancellationRequested && isNeeded() && !LevelService.IsStarting) goOn();
         };
