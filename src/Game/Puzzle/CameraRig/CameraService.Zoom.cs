@@ -45,8 +45,8 @@ public static partial class CameraService
     static void MoveLens(Contexts contexts, Vector3 place)
     {
         var game = contexts.game;
-        var zoomedOut = HalfHeight(contexts.config.dravikConfig.value.CameraZoomMin);
-        var reach = game.levelBounds.Value.Extents * (1 - HalfHeight(game.cameraFieldOfView.Value) / zoomedOut);
+        var hidden = HalfHeight(contexts.config.dravikConfig.value.CameraZoomMin) - HalfHeight(game.cameraFieldOfView.Value);
+        var reach = new Vector3(GetDistance(contexts) * hidden * LevelFraming.FreeHeight);
         game.ReplaceCameraZoomFocusPoint(Vector3.Clamp(place, -reach, reach) with { Z = 0 });
     }
 
