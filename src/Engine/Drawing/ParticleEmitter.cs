@@ -152,8 +152,8 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         static float Half() => random.NextSingle() * 2 - 1;
     }
 
-    // Under a canvas the world's units are pixels, so lengths in canvas units need its scale.
-    float Scale => Transform is RectTransform ? Transform.WorldScale.X : 1;
+    /// <summary>Lengths are in the units of the object, which under a canvas are not pixels.</summary>
+    float Scale => Transform.WorldScale.X;
 
     (Vector3 Place, float Size, Color Color) Look(in Particle particle)
     {
