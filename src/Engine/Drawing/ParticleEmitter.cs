@@ -180,9 +180,13 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
             }
             var (sin, cos) = MathF.SinCos(particle.Turn * Rotations.Radians);
             drawing.Add(texture, place,
-                (drawing.Right * cos + drawing.Up * sin) * size / 2, (drawing.Up * cos - drawing.Right * sin) * size / 2, color);
+                (drawing.Right * cos + drawing.Up * sin) * size / 2, (drawing.Up * cos - drawing.Right * sin) * size * Thinness(particle) / 2, color);
         }
     }
+
+    /// <summary>Paper that tumbles: it turns in the picture and now and then shows its edge.</summary>
+    float Thinness(in Particle particle) =>
+        Spin == default ? 1 : 0.25f + 0.75f * MathF.Abs(MathF.Cos(particle.Turn * 2.3f * Rotations.Radians));
 
     /// <summary>As pieces of the interface, at its object's place in the tree.</summary>
     internal void Draw(List<Quad> quads, float alpha, Rect? clip)
@@ -192,10 +196,8 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         foreach (ref readonly var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(particles))
         {
             var (place, size, color) = Look(particle);
-            // Paper that tumbles: it turns in the picture and now and then shows its edge.
             var (sin, cos) = MathF.SinCos(particle.Turn * Rotations.Radians);
-            var thin = Spin == default ? 1 : 0.25f + 0.75f * MathF.Abs(MathF.Cos(particle.Turn * 2.3f * Rotations.Radians));
-            var (right, up) = (new Vector2(cos, sin) * size / 2, new Vector2(-sin, cos) * size * thin / 2);
+            var (right, up) = (new Vector2(cos, sin) * size / 2, new Vector2(-sin, cos) * size * Thinness(particle) / 2);
             var center = new Vector2(place.X, place.Y);
             quads.Add(new(texture, center - right - up, center - right + up, center + right + up, center + right - up,
                 new(0, 0, 1, 1), color with { A = color.A * alpha }, clip));

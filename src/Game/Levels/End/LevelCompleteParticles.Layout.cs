@@ -23,9 +23,9 @@ static class LevelCompleteParticlesLayout
         var emitter = new SceneObject(name, parent).Add<ParticleEmitter>();
         emitter.InWorldSpace = false;
         emitter.Colors = [Palette.Red, Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple];
-        (emitter.Burst, emitter.PerSecond, emitter.Seconds) = (45, 60, 0.5f);
-        (emitter.Speed, emitter.Spread, emitter.Gravity, emitter.Drag) = (new(1.4f, 3.6f), 24, 1.5f, 0.6f);
-        (emitter.Life, emitter.Size, emitter.Spin) = (new(1.8f, 3.2f), new(0.03f, 0.055f), new(120, 420));
+        (emitter.Burst, emitter.PerSecond, emitter.Seconds) = (50, 80, 0.5f);
+        (emitter.Speed, emitter.Spread, emitter.Gravity, emitter.Drag) = (new(1.4f, 4.2f), 22, 1.5f, 0.6f);
+        (emitter.Life, emitter.Size, emitter.Spin) = (new(1.8f, 3.2f), new(0.028f, 0.055f), new(120, 420));
         emitter.AlphaOverLife = new(new(0, 1), new(0.75f, 1), new(1, 0));
         return emitter.Transform;
     }
