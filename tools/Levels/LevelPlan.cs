@@ -6,13 +6,13 @@ namespace Dravik.Tools.Levels;
 /// The recipes of a list of levels, in order. Its first line says what the level files are called: "names Track/*"
 /// puts the shape's name in, "names Challenges/Challenge_#" the number from 1.
 /// </summary>
-public sealed record LevelPlan(string File, string Naming, IReadOnlyList<LevelRecipe> Recipes)
+public sealed record LevelPlan(string Source, string Naming, IReadOnlyList<LevelRecipe> Recipes)
 {
-    public string Name => Path.GetFileNameWithoutExtension(File);
+    public string Name => Path.GetFileNameWithoutExtension(Source);
 
     public static LevelPlan Read(string file)
     {
-        var lines = System.IO.File.ReadLines(file).Select(Words).Where(words => words.Length > 0).ToList();
+        var lines = File.ReadLines(file).Select(Words).Where(words => words.Length > 0).ToList();
         if (lines is not [["names", var naming], .. var recipes]) throw new FormatException($"{file} doesn't begin with names.");
         return new(file, naming, [.. recipes.Select(LevelRecipe.Parse)]);
     }
@@ -25,7 +25,7 @@ public sealed record LevelPlan(string File, string Naming, IReadOnlyList<LevelRe
     public void Save(IReadOnlyList<LevelRecipe> recipes)
     {
         var next = 0;
-        System.IO.File.WriteAllText(File, string.Concat(System.IO.File.ReadAllLines(File)
+        File.WriteAllText(Source, string.Concat(File.ReadAllLines(Source)
             .Select(line => (Words(line) is [] or ["names", ..] ? line : recipes[next++].ToString()) + "\n")));
     }
 

@@ -24,7 +24,7 @@ public sealed class Workshop
         var plans = TextFiles(Path.Combine(path, "Plans")).Select(LevelPlan.Read).ToList();
         foreach (var plan in plans)
             foreach (var recipe in plan.Recipes)
-                if (!shapes.ContainsKey(recipe.Shape)) throw new FormatException($"{plan.File}: no sketch is named {recipe.Shape}.");
+                if (!shapes.ContainsKey(recipe.Shape)) throw new FormatException($"{plan.Source}: no sketch is named {recipe.Shape}.");
         return new(shapes, plans);
     }
 

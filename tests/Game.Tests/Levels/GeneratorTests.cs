@@ -1,5 +1,6 @@
 using Dravik.Engine.Maths;
 using Dravik.Puzzle.Blocks;
+using Dravik.Tools.Levels;
 using Dravik.Tools.Levels.Generators;
 using Dravik.Tools.Levels.Shapes;
 using Dravik.Tools.Levels.Solving;
@@ -92,6 +93,23 @@ public class GeneratorTests
                 Assert.Contains(level, block => block.BlockType == BlockType.KeyBlock1x1);
                 if (level.Length == shell.Count) Assert.Null(LevelCheck.FindFault(level));
             }
+    }
+
+    [Fact]
+    public void Level_that_gets_cut_short_is_sound_in_both_lengths()
+    {
+        var recipe = new LevelRecipe("Cube", "forward+locks2+short50", null);
+        var made = Enumerable.Range(1, 20).Select(seed => recipe.Make(new("Cube", Solid(3)), seed)).ToList();
+
+        Assert.Contains(made, level => level.Fault is null);
+        Assert.All(made.Where(level => level.Fault is null), level =>
+        {
+            Assert.Null(LevelCheck.FindFault(level.Level.Blocks));
+            Assert.Null(LevelCheck.FindFault(level.Level.Blocks[..13]));
+            Assert.Equal(
+                [BlockType.KeyBlock1x1, BlockType.KeyBlock1x1, BlockType.KeyholeBlock1x1, BlockType.KeyholeBlock1x1],
+                level.Level.Blocks[..4].Select(block => block.BlockType));
+        });
     }
 
     [Fact]
