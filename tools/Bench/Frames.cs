@@ -4,12 +4,22 @@ using Dravik.Engine.Hosts;
 namespace Dravik.Tools.Bench;
 
 /// <summary>What one frame cost: its logic, all of it, and the memory that the logic took.</summary>
-readonly record struct Cost(double Logic, double Frame, long Bytes);
+readonly record struct Cost(double Logic, double Frame, long Bytes)
+{
+    public static Cost Median(IReadOnlyCollection<Cost> costs) => new(
+        Middle(costs.Select(cost => cost.Logic)), Middle(costs.Select(cost => cost.Frame)), Middle(costs.Select(cost => cost.Bytes)));
+
+    public static T Middle<T>(IEnumerable<T> values)
+    {
+        var sorted = values.Order().ToList();
+        return sorted[sorted.Count / 2];
+    }
+}
 
 /// <summary>Runs frames as the window does and keeps the time.</summary>
 sealed class Frames(FrameLoop loop, WindowRenderer renderer)
 {
-    const int Rounds = 12, RoundLength = 10;
+    const int Rounds = 10, RoundLength = 8;
 
     public Cost Run()
     {
@@ -22,11 +32,13 @@ sealed class Frames(FrameLoop loop, WindowRenderer renderer)
         return new(logic.TotalMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds, bytes);
     }
 
-    public Cost Median(int count)
+    public List<Cost> Run(int count) => [.. Enumerable.Range(0, count).Select(_ => Run())];
+
+    /// <summary>Runs until something has come about, and fails when it doesn't.</summary>
+    public void Until(Func<bool> condition, string what)
     {
-        var costs = Enumerable.Range(0, count).Select(_ => Run()).ToList();
-        return new(Middle(costs.Select(cost => cost.Logic)), Middle(costs.Select(cost => cost.Frame)),
-            (long)Middle(costs.Select(cost => (double)cost.Bytes)));
+        for (var start = Stopwatch.GetTimestamp(); !condition(); Run())
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60) throw new TimeoutException($"In vain: {what}.");
     }
 
     /// <summary>Whole frames and bare draws in turns, so that both meet the same machine.</summary>
@@ -36,7 +48,7 @@ sealed class Frames(FrameLoop loop, WindowRenderer renderer)
         List<double> bare = [];
         for (var round = 0; round < Rounds; round++)
         {
-            for (var i = 0; i < RoundLength; i++) whole.Add(Run());
+            whole.AddRange(Run(RoundLength));
             for (var i = 0; i < RoundLength; i++)
             {
                 var start = Stopwatch.GetTimestamp();
@@ -44,13 +56,6 @@ sealed class Frames(FrameLoop loop, WindowRenderer renderer)
                 bare.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
         }
-        return (new(Middle(whole.Select(cost => cost.Logic)), Middle(whole.Select(cost => cost.Frame)),
-            (long)Middle(whole.Select(cost => (double)cost.Bytes))), Middle(bare));
-    }
-
-    static double Middle(IEnumerable<double> values)
-    {
-        var sorted = values.Order().ToList();
-        return sorted[sorted.Count / 2];
+        return (Cost.Median(whole), Cost.Middle(bare));
     }
 }

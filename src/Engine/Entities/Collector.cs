@@ -84,6 +84,8 @@ public sealed class Collector<TEntity> : Collector where TEntity : Entity, new()
 
     internal override void TakeAll(List<Entity> target)
     {
+        if (_collected.Count == 0)
+            return;
         target.AddRange(_collected);
         _collected.Clear();
     }
