@@ -1,3 +1,4 @@
+using Dravik.App.Settings;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
@@ -16,7 +17,8 @@ static class MainMenuLayout
     static SceneObject Plain()
     {
         var menu = Menu(out var view);
-        view.SettingsButton = menu.IconButton("Settings").At(1, 1, -48, -80);
+        view.SettingsButton = menu.SettingsButton(120).At(1, 1, -48, -80);
+        view.InstagramButton = menu.IconButton("Heart", 120).At(0.5f, 0, 0, 100);
         return menu;
     }
 
@@ -26,7 +28,8 @@ static class MainMenuLayout
         var menu = Menu(out var view);
         var buttons = menu.Row(36);
         buttons.Rect.Size(984, 150).At(0.5f, 0, 0, 84);
-        view.SettingsButton = buttons.IconButton("Settings", 150);
+        view.SettingsButton = buttons.SettingsButton(150);
+        view.InstagramButton = buttons.IconButton("Heart", 150);
         return menu;
     }
 
@@ -48,6 +51,9 @@ static class MainMenuLayout
 
         var middle = menu.Area(600, 200).Rect.At(0.5f, 0, 0, 290);
         view.PlayButton = new Box(middle.SceneObject, menu.Surface).Button("MainMenu.PlayButton").At(0.5f, 0.5f);
+
+        view.PrivacyReminder = menu.IconButton("Shield", 120).At(0, 1, 48, -80);
+        view.PrivacyReminderGroup = view.PrivacyReminder.SceneObject.Add<CanvasGroup>();
         return menu;
     }
 }

@@ -1,6 +1,11 @@
 using Dravik.App.Listeners;
 using Dravik.App.Rounds;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Engine.Web;
+using Dravik.Monetization.Ads;
+using Dravik.Services.Analytics;
+using Dravik.Services.Consent;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
@@ -9,22 +14,37 @@ using Dravik.Ui.Widgets;
 namespace Dravik.App.MainMenu;
 
 /// <summary>Stands over the paused game and leaves as soon as the game goes on.</summary>
-public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRoundListener, IAnyPauseRemovedListener
+public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRoundListener, IAnyPauseRemovedListener,
+    IAnyGdprConsentUpdatedListener, IAnyAdsDisabledListener
 {
-    const float Breath = 0.95f, BreathTime = 0.6f;
+    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2;
 
-    public UiButton PlayButton;
-    public UiImageButton SettingsButton;
+    static readonly Vector2 reminderOffset = new(0, 150);
 
-    GameStateEntity listener;
+    public UiButtonBase PlayButton;
+    public UiButtonBase SettingsButton;
+    public UiButtonBase InstagramButton;
+
+    /// <summary>For players who have refused something they may want after all.</summary>
+    public UiButtonBase PrivacyReminder;
+    public CanvasGroup PrivacyReminderGroup;
+
+    GameStateEntity stateListener;
+    AppEntity appListener;
     Tween breathing;
+    Sequence? reminding;
+    Vector2 reminderPlace;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        listener = contexts.gameState.CreateListenerEntity(this);
-        listener.AddAnyStartRoundListener(this);
-        listener.AddAnyPauseRemovedListener(this);
+        stateListener = contexts.gameState.CreateListenerEntity(this);
+        stateListener.AddAnyStartRoundListener(this);
+        stateListener.AddAnyPauseRemovedListener(this);
+        appListener = contexts.app.CreateListenerEntity(this);
+        appListener.AddAnyGdprConsentUpdatedListener(this);
+        appListener.AddAnyAdsDisabledListener(this);
+        InstagramButton.SceneObject.SetActive(contexts.config.appConfig.value.EnableInstagramButton);
         PlayButton.Transform.LocalScale = new(Breath);
         breathing = PlayButton.Transform.ScaleTo(1, BreathTime).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
     }
@@ -33,31 +53,48 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     public override void Show(Action<IView>? onComplete = null)
     {
         base.Show(onComplete);
+        UpdateReminder();
         if (Contexts.app is { isGameReady: false, isFirstSession: false }) UiScreen.Transition!.Complete();
         Contexts.app.isGameReady = true;
+    }
+
+    public override void Resume(Action<IView>? onComplete = null)
+    {
+        base.Resume(onComplete);
+        UpdateReminder();
     }
 
     public void AddListeners()
     {
         PlayButton.AddClickListener(Play);
         SettingsButton.AddClickListener(OpenSettings);
+        InstagramButton.AddClickListener(OpenInstagram);
+        PrivacyReminder.AddClickListener(OpenPrivacy);
     }
 
     public void RemoveListeners()
     {
         PlayButton.RemoveClickListener(Play);
         SettingsButton.RemoveClickListener(OpenSettings);
+        InstagramButton.RemoveClickListener(OpenInstagram);
+        PrivacyReminder.RemoveClickListener(OpenPrivacy);
     }
 
     public void OnAnyStartRound(GameStateEntity entity) => LinkedEntity.Close();
     public void OnAnyPauseRemoved(GameStateEntity entity) => LinkedEntity.Close();
+    public void OnAnyGdprConsentUpdated(AppEntity entity) => UpdateReminder();
+    public void OnAnyAdsDisabled(AppEntity entity) => PrivacyReminder.SceneObject.SetActive(false);
 
     public override void OnDestroyed(GameEntity entity)
     {
         base.OnDestroyed(entity);
-        listener.DestroyListenerEntity(this);
+        stateListener.DestroyListenerEntity(this);
+        appListener.DestroyListenerEntity(this);
         breathing.Kill();
+        reminding?.Kill();
     }
+
+    protected override void OnCreated() => reminderPlace = PrivacyReminder.Rect.AnchoredPosition;
 
     void Play(UiButtonBase button)
     {
@@ -66,4 +103,29 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     }
 
     void OpenSettings(UiButtonBase button) => Contexts.game.CreateGameScreen("SettingsScreen");
+
+    void OpenPrivacy(UiButtonBase button) => Contexts.game.CreateGamePopup("GdprOptOutPopup");
+
+    void OpenInstagram(UiButtonBase button)
+    {
+        Tracking.Instance.TrackButtonClicked("instagram");
+        WebAddress.Open(Contexts.app.localization.value.LinksInstagram);
+    }
+
+    /// <summary>Comes down a while after the menu, each time anew, and can't be clicked before.</summary>
+    void UpdateReminder()
+    {
+        var app = Contexts.app;
+        var hasRefused = app is { hasGdprAdvertising: true, gdprAdvertising.Value: GdprStatus.OptOut }
+            or { hasGdprAnalytics: true, gdprAnalytics.Value: GdprStatus.OptOut };
+        PrivacyReminder.SceneObject.SetActive(hasRefused && !app.areAdsDisabled);
+        reminding?.Kill();
+        PrivacyReminder.Rect.AnchoredPosition = reminderPlace + reminderOffset;
+        PrivacyReminderGroup.Alpha = 0;
+        PrivacyReminder.IsInteractable = false;
+        reminding = Tweens.Sequence()
+            .Insert(ReminderDelay, PrivacyReminderGroup.FadeTo(1, ReminderDuration))
+            .Insert(ReminderDelay, PrivacyReminder.Rect.AnchorTo(reminderPlace, ReminderDuration))
+            .InsertCallback(ReminderDelay, () => PrivacyReminder.IsInteractable = true);
+    }
 }

@@ -4,6 +4,7 @@ using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
+using Dravik.Ui.Views;
 
 namespace Dravik.Levels.Flow;
 
@@ -31,7 +32,11 @@ public sealed class DravikLevelFeature : Feature
 
 public sealed class InitializeLevelFeatureSystem(Contexts contexts) : IInitializeSystem
 {
-    public void Initialize() => contexts.config.ReplaceLevelConfig(ConfigFile.Load<LevelConfig>("Level"));
+    public void Initialize()
+    {
+        contexts.config.ReplaceLevelConfig(ConfigFile.Load<LevelConfig>("Level"));
+        contexts.game.CreateGameCanvasView("Dravik BottomUiSkip", isPooled: true);
+    }
 }
 
 public sealed class InitializeLevelProviderSystem(Contexts contexts) : IInitializeSystem, ITearDownSystem

@@ -1,6 +1,7 @@
 using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
@@ -10,7 +11,7 @@ namespace Dravik.Levels.Hud;
 /// <summary>Where the widgets of the features stand around the blocks.</summary>
 static class GameUiLayout
 {
-    const float Side = 48, Top = -80;
+    const float Side = 48, Top = -80, Bottom = 64;
 
     [Blueprint("Dravik GameUi")]
     static SceneObject GameUi()
@@ -19,6 +20,20 @@ static class GameUiLayout
         ui.LevelLabel(76).Size(520, 120).At(0.5f, 1, 0, Top);
         ui.PauseButton().At(1, 1, -Side, Top);
         ui.KeyCounter().At(0, 1, Side, Top - 130);
+        ui.RestartButton().At(0, 0, Side, Bottom);
+        return ui;
+    }
+
+    [Blueprint("Dravik BottomUiSkip")]
+    static SceneObject BottomUi()
+    {
+        var ui = Build.View(out BottomUiView view);
+        view.CanvasGroup = ui.SceneObject.Add<CanvasGroup>();
+        var buttons = ui.Row(0);
+        buttons.Rect.Size(700, 244).At(0.5f, 0, 0, Bottom);
+        var skip = buttons.BottomButton("Skip", "BottomUi.Skip");
+        skip.SceneObject.Add<LevelSkipView>().Button = skip;
+        view.Buttons = [skip];
         return ui;
     }
 }

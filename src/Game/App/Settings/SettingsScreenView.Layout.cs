@@ -1,0 +1,61 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.App.Settings;
+
+public static class SettingsScreenLayout
+{
+    [Blueprint("SettingsScreen")]
+    static SceneObject Screen()
+    {
+        var screen = Build.Screen(out SettingsScreenView view, "Settings.Title");
+        var rows = screen.Column(36, new(72, 72, 24, 0));
+        rows.Rect.Grow().GrowHeight();
+        view.SectionContent = rows.SceneObject.Get<VerticalLayout>()!;
+
+        (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
+        (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");
+        view.VibrationRow = view.VibrationButton.Transform.Parent!.SceneObject;
+        view.PrivacyButton = rows.LinkRow("Shield", "Settings.GdprOptOutButton");
+        view.PrivacyRow = view.PrivacyButton.Transform.Parent!.SceneObject;
+        return screen;
+    }
+
+    /// <summary>A choice between on and off. The whole row is the button; the switch only shows.</summary>
+    public static (UiImageButton Button, UiSwitch Switch) SwitchRow(this Box rows, string icon, string key)
+    {
+        var row = Row(rows, icon, key);
+        var toggle = row.Switch();
+        return (Cover(row, toggle.Rect), toggle);
+    }
+
+    /// <summary>A row that leads somewhere.</summary>
+    public static UiImageButton LinkRow(this Box rows, string icon, string key)
+    {
+        var row = Row(rows, icon, key);
+        return Cover(row, row.Icon("Forward", 56).Rect);
+    }
+
+    static Box Row(Box rows, string icon, string key)
+    {
+        var row = rows.Tile();
+        row.Icon(icon, 76);
+        var label = row.Heading(key).Grow();
+        (label.Label.Align, label.Label.AutoSize, label.Label.Wraps) = (TextAlign.Left, true, false);
+        return row;
+    }
+
+    /// <param name="moving">Answers to the press.</param>
+    static UiImageButton Cover(Box row, RectTransform moving)
+    {
+        var button = row.Add<UiImageButton>("Button");
+        button.Rect.Stretch();
+        button.SceneObject.GetOrAdd<LayoutElement>().IgnoresLayout = true;
+        button.SceneObject.Add<HitArea>();
+        (button.Image, button.Face) = (row.SceneObject.Get<UiImage>()!, moving);
+        return button;
+    }
+}

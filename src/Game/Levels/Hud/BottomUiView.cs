@@ -1,0 +1,84 @@
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Levels.Flow;
+using Dravik.Ui.Blockers;
+
+namespace Dravik.Levels.Hud;
+
+/// <summary>Offers help below the blocks to players who have started the same level again.</summary>
+public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
+    IAnyLevelCompleteListener, IAnyLevelCompleteRemovedListener, IAnyLevelFailedListener, IAnyLevelFailedRemovedListener
+{
+    const float FadeDuration = 0.5f;
+
+    public UiBottomUiButton[] Buttons;
+    public CanvasGroup CanvasGroup;
+
+    Tween? fade;
+    int lastLevel;
+    bool isActive;
+
+    public override bool IsVisible =>
+        base.IsVisible && isActive && Contexts.game is { isLevelComplete: false, isLevelFailed: false, hasCompletedLevels: true } game
+        && game.completedLevels.Value >= Contexts.config.levelConfig.value.MinLevelForBottomUi;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        (lastLevel, isActive, CanvasGroup.Alpha) = (-1, false, 0);
+        SetButtonsActive(false);
+        base.Link(contexts, entity);
+        entity.AddAnyCurrentLevelListener(this);
+        entity.AddAnyLevelCompleteListener(this);
+        entity.AddAnyLevelCompleteRemovedListener(this);
+        entity.AddAnyLevelFailedListener(this);
+        entity.AddAnyLevelFailedRemovedListener(this);
+        Transform.SetAsFirstSibling();
+    }
+
+    public override void Unlink()
+    {
+        if (LinkedEntity is { } entity)
+        {
+            entity.RemoveAnyCurrentLevelListener(this);
+            entity.RemoveAnyLevelCompleteListener(this);
+            entity.RemoveAnyLevelCompleteRemovedListener(this);
+            entity.RemoveAnyLevelFailedListener(this);
+            entity.RemoveAnyLevelFailedRemovedListener(this);
+        }
+        base.Unlink();
+    }
+
+    public override void UpdateVisible()
+    {
+        fade?.Kill();
+        if (IsVisible)
+        {
+            SetButtonsActive(true);
+            fade = CanvasGroup.FadeTo(1, FadeDuration);
+        }
+        else
+        {
+            fade = CanvasGroup.FadeTo(0, FadeDuration).OnComplete(() => SetButtonsActive(false));
+        }
+    }
+
+    public void OnAnyCurrentLevel(GameEntity entity, int value)
+    {
+        var level = LevelService.CompletedLevels;
+        isActive = level == lastLevel || Contexts.game.hasLevelHint;
+        lastLevel = level;
+        UpdateVisible();
+    }
+
+    public void OnAnyLevelComplete(GameEntity entity) => UpdateVisible();
+    public void OnAnyLevelCompleteRemoved(GameEntity entity) => UpdateVisible();
+    public void OnAnyLevelFailed(GameEntity entity) => UpdateVisible();
+    public void OnAnyLevelFailedRemoved(GameEntity entity) => UpdateVisible();
+
+    protected override void OnDestroyed() => fade?.Kill();
+
+    void SetButtonsActive(bool active)
+    {
+        foreach (var button in Buttons) button.SceneObject.SetActive(active);
+    }
+}

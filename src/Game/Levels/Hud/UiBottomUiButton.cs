@@ -1,0 +1,58 @@
+using Dravik.Engine.Sound;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Levels.Hud;
+
+/// <summary>A help offered below the blocks: an icon on a disc, and its name under it.</summary>
+public sealed class UiBottomUiButton : UiButtonBase
+{
+    const float Pressed = 0.9f, PressTime = 0.05f, ReleaseTime = 0.3f;
+
+    public UiImage Frame;
+    public UiImage Icon;
+    public UiLabel Label;
+    public CanvasGroup CanvasGroup;
+
+    protected override (AudioClip, float) Sound => (Theme.BottomUiButton.Sound, 0);
+
+    public override void UpdateButtonUp() => Wear(1);
+    public override void UpdateButtonDown() => Wear(Theme.BottomUiButton.AlphaOnPress);
+    public override void UpdateButtonDisabled() => Wear(Theme.BottomUiButton.AlphaOnDisable);
+
+    protected override Tween Move(bool down) => down
+        ? Face.ScaleTo(Pressed, PressTime)
+        : Face.ScaleTo(1, ReleaseTime).Ease(Ease.OutBack);
+
+    void Wear(float alpha)
+    {
+        var style = Theme.BottomUiButton;
+        (Frame.Color, Icon.Color, Label.Color) = (style.BorderColor, style.IconColor, style.LabelColor);
+        CanvasGroup.Alpha = alpha;
+    }
+}
+
+public static class UiBottomUiButtonLayout
+{
+    const float Disc = 168, Width = 300;
+
+    public static UiBottomUiButton BottomButton(this Box box, string icon, string key)
+    {
+        var button = box.Add<UiBottomUiButton>("BottomButton");
+        button.Size(Width, Disc + 76);
+        button.SceneObject.Add<HitArea>();
+        button.CanvasGroup = button.SceneObject.Add<CanvasGroup>();
+        var inside = new Box(button.SceneObject, Surface.Scene);
+        button.Frame = inside.Add<UiImage>("Frame", Disc, Disc).At(0.5f, 1);
+        (button.Frame.Sprite, button.Frame.Image.CatchesPointer) = (Shapes.FloatingPill, false);
+        (button.Frame.Rect.Pivot, button.Frame.Rect.AnchoredPosition) = (new(0.5f), new(0, -Disc / 2));
+        button.Face = button.Frame.Rect;
+        button.Icon = new Box(button.Frame.SceneObject, Surface.Card).Picture(icon, Disc * 0.5f).At(0.5f, 0.5f);
+        button.Label = inside.Heading(key, 42).Size(Width, 60).At(0.5f, 0);
+        (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
+        return button;
+    }
+}
