@@ -5,14 +5,13 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.App.MainMenu;
 
 static class MainMenuLayout
 {
-    const float VeilDensity = 0.45f;
-
     [Blueprint("Dravik MainMenu")]
     static SceneObject Plain()
     {
@@ -33,24 +32,25 @@ static class MainMenuLayout
         return menu;
     }
 
-    /// <summary>The level's own blocks are the picture in the middle.</summary>
     static Box Menu(out MainMenuView view)
     {
         var menu = Build.View(out view);
         menu.SceneObject.Add<UiScreen>();
 
-        var veil = menu.Add<MenuVeil>("Veil");
-        (veil.Screen, veil.Density) = (menu.Rect, VeilDensity);
+        var veil = view.Veil = menu.Add<MenuVeil>("Veil");
+        veil.Screen = menu.Rect;
         veil.CanvasGroup = veil.SceneObject.Add<CanvasGroup>();
         veil.SceneObject.Add<UiBackground>();
         veil.SceneObject.Add<FillWindow>();
 
         var title = menu.Title(size: 190).Size(984, 210).At(0.5f, 1, 0, -130);
         (title.Text, title.Label.AutoSize) = ("DRAVIK", true);
-        menu.LevelLabel(60).At(0.5f, 1, 0, -340);
+        menu.LevelLabel(60, UiLabelStyle.Copy).At(0.5f, 1, 0, -340);
 
-        var middle = menu.Area(600, 200).Rect.At(0.5f, 0, 0, 290);
-        view.PlayButton = new Box(middle.SceneObject, menu.Surface).Button("MainMenu.PlayButton").At(0.5f, 0.5f);
+        view.Logo = menu.Picture("Logo", 600).At(0.5f, 0.5f, 0, 30);
+
+        var place = menu.Area(600, 200).Rect.At(0.5f, 0, 0, 290);
+        view.PlayButton = new Box(place.SceneObject, menu.Surface).Button("MainMenu.PlayButton").At(0.5f, 0.5f);
 
         view.PrivacyReminder = menu.IconButton("Shield", 120).At(0, 1, 48, -80);
         view.PrivacyReminderGroup = view.PrivacyReminder.SceneObject.Add<CanvasGroup>();

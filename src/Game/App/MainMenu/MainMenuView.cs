@@ -17,10 +17,13 @@ namespace Dravik.App.MainMenu;
 public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRoundListener, IAnyPauseRemovedListener,
     IAnyGdprConsentUpdatedListener, IAnyAdsDisabledListener
 {
-    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2;
+    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2, VeilOverBlocks = 0.5f;
 
     static readonly Vector2 reminderOffset = new(0, 150);
 
+    /// <summary>Stands in for the level's blocks as long as they wait for the menu to go.</summary>
+    public UiImage Logo;
+    public MenuVeil Veil;
     public UiButtonBase PlayButton;
     public UiButtonBase SettingsButton;
     public UiButtonBase InstagramButton;
@@ -53,6 +56,9 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     public override void Show(Action<IView>? onComplete = null)
     {
         base.Show(onComplete);
+        var areBlocksWaiting = Contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0;
+        Logo.SceneObject.SetActive(areBlocksWaiting);
+        Veil.Density = areBlocksWaiting ? 1 : VeilOverBlocks;
         UpdateReminder();
         if (Contexts.app is { isGameReady: false, isFirstSession: false }) UiScreen.Transition!.Complete();
         Contexts.app.isGameReady = true;

@@ -12,7 +12,7 @@ public sealed class MenuVeil : Component, ILateUpdated
     public RectTransform Screen;
 
     /// <summary>How dense it is while the screen stands, from 0 to 1.</summary>
-    public float Density { get; set; } = 1;
+    public float Density { get; set; }
 
     protected override void OnEnabled() => LateUpdate();
 

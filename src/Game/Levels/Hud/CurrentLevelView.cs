@@ -37,9 +37,9 @@ public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener
 
 public static class CurrentLevelLayout
 {
-    public static CurrentLevelView LevelLabel(this Box box, float size)
+    public static CurrentLevelView LevelLabel(this Box box, float size, UiLabelStyle style = UiLabelStyle.SkinnedTitle)
     {
-        var label = box.Heading(size: size);
+        var label = box.Label(null, style, size);
         (label.Label.AutoSize, label.Label.Wraps) = (true, false);
         var view = label.SceneObject.Add<CurrentLevelView>();
         view.LevelText = label;
