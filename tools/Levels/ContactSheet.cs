@@ -1,3 +1,5 @@
+using System.Globalization;
+using Dravik.Engine.Text;
 using SkiaSharp;
 
 namespace Dravik.Tools.Levels;
@@ -12,10 +14,6 @@ public static class ContactSheet
     static readonly SKColor[] Colors = [.. new[] { "#FF7A6B", "#FFC43C", "#58C4A0", "#4F9DF5", "#9478F0" }.Select(SKColor.Parse)];
     static readonly SKColor Ink = SKColor.Parse("#3A365C");
 
-    // Three by five dots for each digit, row by row.
-    static readonly string[] Digits =
-        ["75557", "26227", "71747", "71717", "55711", "74717", "74757", "71111", "75757", "75717"];
-
     public static SKImage Draw(IReadOnlyList<IReadOnlyCollection<Vector3Int>> levels, int columns)
     {
         var rows = (levels.Count + columns - 1) / columns;
@@ -27,12 +25,16 @@ public static class ContactSheet
                 [SKColor.Parse("#E9EFFF"), SKColor.Parse("#FFE9E2")], SKShaderTileMode.Clamp);
             canvas.DrawPaint(back);
         }
+        using var letters = SKData.CreateCopy(InterFont.File("Medium"));
+        using var typeface = SKTypeface.FromData(letters);
+        using var font = new SKFont(typeface, 15);
+        using var ink = new SKPaint { Color = Ink, IsAntialias = true };
         for (var i = 0; i < levels.Count; i++)
         {
             canvas.Save();
             canvas.Translate(i % columns * Tile, i / columns * Tile);
             DrawShape(canvas, levels[i]);
-            DrawNumber(canvas, i + 1);
+            canvas.DrawText((i + 1).ToString(CultureInfo.InvariantCulture), 10, 22, SKTextAlign.Left, font, ink);
             canvas.Restore();
         }
         return surface.Snapshot();
@@ -94,20 +96,4 @@ public static class ContactSheet
 
     static SKColor Shade(SKColor color, float light) =>
         new((byte)Math.Min(255, color.Red * light), (byte)Math.Min(255, color.Green * light), (byte)Math.Min(255, color.Blue * light));
-
-    static void DrawNumber(SKCanvas canvas, int number)
-    {
-        const float dot = 2;
-        using var paint = new SKPaint { Color = Ink.WithAlpha(150) };
-        var x = 8f;
-        foreach (var digit in number.ToString(System.Globalization.CultureInfo.InvariantCulture))
-        {
-            var rows = Digits[digit - '0'];
-            for (var row = 0; row < 5; row++)
-                for (var column = 0; column < 3; column++)
-                    if ((rows[row] - '0' >> (2 - column) & 1) == 1)
-                        canvas.DrawRect(x + column * dot, 8 + row * dot, dot, dot, paint);
-            x += 4 * dot;
-        }
-    }
 }
