@@ -48,9 +48,12 @@ public sealed class HeadlessHost : Host, IDisposable
 
     public void PressKey(Key key)
     {
-        InputFeed.Press(key, true);
-        InputFeed.Press(key, false);
+        HoldKey(key);
+        ReleaseKey(key);
     }
+
+    public void HoldKey(Key key) => InputFeed.Press(key, true);
+    public void ReleaseKey(Key key) => InputFeed.Press(key, false);
 
     public void Turn(float wheel) => InputFeed.Turn(wheel);
     public void LoseFocus() => InputFeed.LoseFocus();

@@ -21,14 +21,15 @@ public static partial class CameraService
     {
         if (contexts.game is not { hasCamera: true, hasLevelBounds: true, hasCameraFieldOfView: true } game) return;
         var config = contexts.config.dravikConfig.value;
-        var height = Math.Clamp(HalfHeight(game.cameraFieldOfView.Value) / factor, HalfHeight(config.CameraZoomMax), HalfHeight(config.CameraZoomMin));
-        var fieldOfView = MathF.Atan(height) * 2 * Rotations.Degrees;
+        var height = HalfHeight(game.cameraFieldOfView.Value) / factor;
+        var fieldOfView = height >= HalfHeight(config.CameraZoomMin) ? config.CameraZoomMin
+            : MathF.Max(config.CameraZoomMax, MathF.Atan(height) * 2 * Rotations.Degrees);
         var lens = game.camera.Value;
         var fromMiddle = (screenPoint * 2 - Screen.Size) / Screen.Height * GetDistance(contexts);
         var seen = lens.Transform.LocalPosition + new Vector3(fromMiddle, 0) * HalfHeight(lens.FieldOfView);
         game.ReplaceCameraFieldOfView(fieldOfView);
-        MoveLens(contexts, seen - new Vector3(fromMiddle, 0) * height);
-        if (height < HalfHeight(config.CameraZoomMin) && !game.cameraZoomState.ZoomedIn) game.ReplaceCameraZoomState(true);
+        MoveLens(contexts, seen - new Vector3(fromMiddle, 0) * HalfHeight(fieldOfView));
+        if (fieldOfView < config.CameraZoomMin && !game.cameraZoomState.ZoomedIn) game.ReplaceCameraZoomState(true);
     }
 
     /// <summary>The shape follows the pointer by so many pixels, as far as it was seen before zooming in.</summary>

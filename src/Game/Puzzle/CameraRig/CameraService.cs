@@ -21,9 +21,7 @@ public static partial class CameraService
     {
         if (!contexts.game.hasCamera || contexts.game.isLevelComplete || contexts.game.isLevelFailed) return;
         var color = DravikUtil.GetBackgroundColor(contexts);
-        var lens = contexts.game.camera.Value;
-        // With red and blue exchanged, a cool sky stands over warm ground, and a warm one over cool ground.
-        (lens.BackgroundTop, lens.BackgroundBottom) = (color, new(color.B, color.G, color.R));
+        contexts.game.camera.Value.BackgroundColor = color;
         SceneLighting.FogColor = color;
     }
 

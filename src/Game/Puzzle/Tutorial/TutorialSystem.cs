@@ -58,24 +58,31 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
         }
     }
 
-    /// <summary>A stuck block that can be turned comes first: nobody guesses that.</summary>
+    /// <summary>A stuck block that a turn frees comes first: nobody guesses that.</summary>
     Vector3? FindTap(Vector3 camera)
     {
         var occupied = BlockService.GetOccupied(contexts);
         var nearest = blocks.OrderBy(block => Vector3.DistanceSquared(block.orientation.Position, camera)).ToArray();
-        foreach (var block in nearest)
-            if (block.IsRotateBlock() && !CanLeave(block, occupied))
-                foreach (var side in SidesOf(block).OrderBy(side => Vector3.DistanceSquared(side, camera)))
-                    if (IsSeen(block, side, camera)) return side;
-        foreach (var block in nearest)
-            if (CanLeave(block, occupied) && IsSeen(block, block.orientation.Position, camera)) return block.orientation.Position;
-        return null;
+        return nearest.Where(block => block.IsRotateBlock() && !CanLeave(block, occupied) && CanLeaveTurned(block, occupied))
+                .Select(block => FindFace(block, camera, turns: true)).FirstOrDefault(face => face != null)
+            ?? nearest.Where(block => CanLeave(block, occupied))
+                .Select(block => FindFace(block, camera, turns: false)).FirstOrDefault(face => face != null);
     }
 
-    static Vector3[] SidesOf(GameEntity block)
+    /// <summary>The middle of the face that the player sees best, if any.</summary>
+    /// <param name="turns">A turning block turns by its side faces only, and leaves by the others.</param>
+    static Vector3? FindFace(GameEntity block, Vector3 camera, bool turns)
     {
-        var half = block.orientation.Rotation.Rotate(Vector3.UnitX) / 2;
-        return [block.orientation.Position + half, block.orientation.Position - half];
+        var place = block.orientation.Position;
+        var axis = block.orientation.Rotation.Rotate(Vector3.UnitX);
+        foreach (var side in BlockService.Directions.OrderBy(side => Vector3.DistanceSquared(place + (Vector3)side / 2, camera)))
+        {
+            if (block.IsRotateBlock() && MathF.Abs(Vector3.Dot(side, axis)) > 0.5f != turns) continue;
+            var face = place + (Vector3)side / 2;
+            if (Collisions.Raycast(new(camera, Vector3.Normalize(face - camera)), out var hit)
+                && BlockService.FindBlock(hit) == block && Vector3.Dot(hit.Normal, side) > 0.5f) return face;
+        }
+        return null;
     }
 
     /// <summary>A tap takes the block out of the shape.</summary>
@@ -83,12 +90,19 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
     {
         if (block.IsKeyholeBlock()) return contexts.game is { hasBlockKeyCount: true, blockKeyCount.Value: > 0 };
         if (!block.hasMoveDirections) return block.IsKeyBlock() || block.IsCoinBlock();
-        if (block.GetWorldMoveDirections().ToArray() is not [var direction]) return false;
+        return block.GetWorldMoveDirections().ToArray() is [var direction] && IsFree(block, direction, occupied);
+    }
+
+    static bool CanLeaveTurned(GameEntity block, HashSet<Vector3Int> occupied)
+    {
+        var axis = Vector3Int.Round(block.orientation.Rotation.Rotate(Vector3.UnitX));
+        return BlockService.GetPerpendicularAxes(axis).Any(direction => IsFree(block, direction, occupied));
+    }
+
+    static bool IsFree(GameEntity block, Vector3Int direction, HashSet<Vector3Int> occupied)
+    {
         var cells = block.GetWorldVolume().ToArray();
         return BlockService.GetMaximumMoveDistance(cells, direction, BlockService.MoveOutThreshold, occupied) == BlockService.MoveOutThreshold
             && !BlockService.CheckIfSurrounded(cells, direction, occupied);
     }
-
-    static bool IsSeen(GameEntity block, Vector3 point, Vector3 camera) =>
-        Collisions.Raycast(new(camera, Vector3.Normalize(point - camera)), out var hit) && BlockService.FindBlock(hit) == block;
 }

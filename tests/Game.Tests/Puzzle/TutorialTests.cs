@@ -1,0 +1,69 @@
+using System.Numerics;
+using Dravik.App.Boot;
+using Dravik.Ecs;
+using Dravik.Engine.Input;
+using Dravik.Engine.Scene;
+using Dravik.Levels.Flow;
+using Dravik.Puzzle.Tutorial;
+using Xunit;
+
+namespace Dravik.Tests.Puzzle;
+
+public sealed class TutorialTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+
+    /// <param name="level">From 1. The last one has blocks that must be turned first.</param>
+    [Theory, InlineData(1), InlineData(2), InlineData(11)]
+    public void Whoever_follows_the_pointer_wins(int level)
+    {
+        using var game = Start(level);
+        game.Frames(4);
+        foreach (var popup in Game.GetGroup(GameMatcher.Modal).ToArray()) popup.isDestroyed = true;
+        for (var taps = 0; !Game.isLevelComplete; taps++)
+        {
+            Assert.True(taps < 100);
+            game.Until(() => Game.hasTutorialSwipe || Game.isLevelComplete, seconds: 5);
+            if (Game.isLevelComplete) break;
+            var point = Game.camera.Value.WorldToScreenPoint(Assert.Single(Game.tutorialSwipe.Points));
+            game.Click(new Vector2(point.X, point.Y));
+            game.Seconds(0.6);
+        }
+        Assert.False(Game.hasTutorialSwipe);
+    }
+
+    [Fact]
+    public void The_hint_to_turn_the_shape_goes_once_it_was_turned_enough()
+    {
+        using var game = Start(3);
+        game.Until(() => Game.hasTutorialSwipe);
+        Assert.Empty(Game.tutorialSwipe.Points);
+        game.Frames();
+        var hint = GameHost.Find<TutorialMoveView>();
+        Assert.True(hint is { IsActiveAndEnabled: true });
+        Turn(game, 0.2);
+        Assert.True(Game.hasTutorialSwipe);
+        Turn(game, 1);
+        Assert.False(Game.hasTutorialSwipe || hint.IsActiveAndEnabled);
+
+        LevelService.StartLevel(3);
+        game.Frames(3);
+        Assert.False(Game.hasTutorialStep);
+        Assert.Null(GameHost.Find<TutorialView>());
+    }
+
+    static GameHost Start(int level)
+    {
+        var game = new GameHost(new StartOptions { Level = level });
+        game.Until(() => Game.hasCurrentLevel);
+        return game;
+    }
+
+    static void Turn(GameHost game, double seconds)
+    {
+        game.Host.HoldKey(Key.Right);
+        game.Seconds(seconds);
+        game.Host.ReleaseKey(Key.Right);
+        game.Frames(2);
+    }
+}
