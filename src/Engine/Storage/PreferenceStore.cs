@@ -57,6 +57,14 @@ public sealed class PreferenceStore
 
     public void Delete(string key) => changed |= values.Remove(key);
 
+    /// <summary>The value takes the place of what the new key holds. Without a value nothing happens.</summary>
+    public void Rename(string key, string newKey)
+    {
+        if (!values.Remove(key, out var value)) return;
+        values[newKey] = value;
+        changed = true;
+    }
+
     public void DeleteAll()
     {
         values.Clear();

@@ -36,6 +36,10 @@ public sealed class PreferenceStoreTests : IDisposable
         store.SetString("none", null);
         store.SetInt("gone", 1);
         store.Delete("gone");
+        store.SetInt("old name", 7);
+        store.SetInt("name", 1);
+        store.Rename("old name", "name");
+        store.Rename("old name", "name");
         store.Flush();
 
         var read = new PreferenceStore(file);
@@ -45,6 +49,7 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal("Ünï \"code\"\n", read.GetString("text"));
         Assert.True(read.HasKey("none"));
         Assert.False(read.HasKey("gone"));
+        Assert.Equal(7, read.GetInt("name"));
         Assert.Equal(-1, read.GetInt("float", -1));
         Assert.Equal("else", read.GetString("int", "else"));
     }

@@ -5,7 +5,7 @@ namespace Dravik.Tests.App;
 
 public class ConfigFileTests
 {
-    const string Rest = "\"EnableInstagramButton\": false";
+    const string Rest = "\"EnableInstagramButton\": false, \"RenamedPreferences\": {}";
 
     [Theory]
     [InlineData("{ " + Rest + " }")]

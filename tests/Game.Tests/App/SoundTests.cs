@@ -4,6 +4,7 @@ using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Sound;
+using Dravik.Puzzle.BlockSounds;
 using Dravik.Tools.Sounds;
 using Dravik.Ui.Themes;
 using Xunit;
@@ -98,10 +99,33 @@ public class SoundTests
         }
     }
 
+    [Theory]
+    [InlineData(BeatValue.None, false, "0 0.5 1 1.5")]
+    [InlineData(BeatValue.SixteenthBeat, false, "0.125 0.625 1.125 1.625")]
+    [InlineData(BeatValue.SixteenthBeat, true, "0.375 0.875 1.375 1.875")]
+    public void A_counter_hears_the_beat(BeatValue offset, bool back, string beats)
+    {
+        var counter = new BeatCounter { BeatOffset = offset, NegativeBeatOffset = back };
+        counter.Initialize(0);
+        Assert.Equal(beats, Beats(counter.CheckBeat));
+    }
+
+    [Fact]
+    public void A_pattern_repeats_its_notes()
+    {
+        var counter = new PatternCounter { BeatValues = [BeatValue.QuarterBeat, BeatValue.EighthBeat, BeatValue.EighthBeat] };
+        counter.Initialize(0);
+        Assert.Equal("0 0.5 0.75 1 1.5 1.75", Beats(counter.CheckBeat));
+    }
+
+    static string Beats(Func<double, bool> check) => string.Join(' ', Enumerable.Range(0, 16).Select(i => i / 8.0).Where(check)
+        .Select(time => time.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+
     /// <summary>All clips that can be reached from an object of the game.</summary>
     static IEnumerable<string> NamesIn(object? value, HashSet<object> seen)
     {
         if (value is AudioClip clip) return [clip.Name];
+        if (value is DravikAudioClip block) return [block.Name];
         if (value is null or string or Delegate || value.GetType() is { IsPrimitive: true } or { IsEnum: true }) return [];
         if (value is IEnumerable items) return items.Cast<object?>().SelectMany(item => NamesIn(item, seen)).ToList();
         var type = value.GetType();

@@ -35,7 +35,7 @@ public sealed class PooledAudioSourceComponent : IComponent { public AudioSource
 [Audio, SingleInstance]
 public sealed class MusicComponent : IComponent
 {
-    public AudioClip AudioClip;
+    public AudioClip? AudioClip;
     public AudioSource AudioSource;
 }
 

@@ -8,6 +8,7 @@ public sealed class AudioFeature : Feature
     {
         Add(new MutedUserDataSystem(contexts));
         Add(new MuteAudioSystem(contexts));
+        Add(new MusicSystem(contexts));
         Add(new PlayAudioSystem(contexts));
         Add(new PushPooledAudioSourceToPoolSystem(contexts));
     }
@@ -42,6 +43,21 @@ public sealed class MuteAudioSystem(Contexts contexts) : ReactiveSystem<AudioEnt
 
     protected override void Execute(List<AudioEntity> entities) =>
         contexts.audio.appAudioSource.Value.Mute = contexts.audio.gameAudioSource.Value.Mute = contexts.audio.isMuted;
+}
+
+/// <summary>New music takes the place of the old; none is silence.</summary>
+public sealed class MusicSystem(Contexts contexts) : ReactiveSystem<AudioEntity>(contexts.audio)
+{
+    protected override Collector<AudioEntity> GetTrigger(Context<AudioEntity> context) => context.CreateCollector(AudioMatcher.Music);
+
+    protected override bool Filter(AudioEntity entity) => entity.hasMusic;
+
+    protected override void Execute(List<AudioEntity> entities)
+    {
+        var music = contexts.audio.music;
+        music.AudioSource.Stop();
+        music.AudioSource.PlayOnce(music.AudioClip);
+    }
 }
 
 public sealed class PlayAudioSystem(Contexts contexts) : ReactiveSystem<AudioEntity>(contexts.audio)

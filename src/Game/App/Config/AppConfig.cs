@@ -10,6 +10,9 @@ public sealed class AppConfig : IValidatableObject
 
     public required bool EnableInstagramButton { get; init; }
 
+    /// <summary>Old keys of stored values and the new ones that the program reads, in the order of the versions.</summary>
+    public required Dictionary<string, string> RenamedPreferences { get; init; }
+
     public IEnumerable<ValidationResult> Validate(ValidationContext context)
     {
         if (!(ReferenceResolution.X > 0 && ReferenceResolution.Y > 0))

@@ -12,6 +12,6 @@ public sealed class BackendService
 
     public static void Reset() => Instance = new();
 
-    public IBackendUserData GetUserData() => userData;
+    public LocalUserData GetUserData() => userData;
     public Wallet GetWallet() => wallet;
 }

@@ -6,7 +6,11 @@ namespace Dravik.App.UserData;
 /// </summary>
 public sealed class CloudSaveLoadedSystem(Contexts contexts) : ReactiveSystem<AppEntity>(contexts.app), IInitializeSystem
 {
-    public void Initialize() => contexts.app.isCloudSaveLoaded = true;
+    public void Initialize()
+    {
+        foreach (var (key, newKey) in contexts.config.appConfig.value.RenamedPreferences) PlayerPrefs.Rename(key, newKey);
+        contexts.app.isCloudSaveLoaded = true;
+    }
 
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) =>
         context.CreateCollector(AppMatcher.RequestGameSwitch.Removed());

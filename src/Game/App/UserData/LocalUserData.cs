@@ -2,8 +2,11 @@ using System.Text.Json;
 
 namespace Dravik.App.UserData;
 
-/// <summary>Keeps the player's data among the preferences of this machine.</summary>
-public sealed class LocalUserData : IBackendUserData
+/// <summary>
+/// What the player keeps beyond a session, under dotted keys, among the preferences of this machine. Reading a missing
+/// value stores its default there; a default set later changes nothing.
+/// </summary>
+public sealed class LocalUserData
 {
     readonly Dictionary<string, int> defaultInts = [];
     readonly Dictionary<string, float> defaultFloats = [];
@@ -39,6 +42,7 @@ public sealed class LocalUserData : IBackendUserData
     public void SetString(string path, string value) => PlayerPrefs.SetString(path, value);
     public void SetDefaultString(string path, string value) => defaultStrings[path] = value;
 
+    /// <summary>None if nothing was set, or if what is there can't be read.</summary>
     public T? GetObject<T>(string path)
     {
         var text = GetString(path);

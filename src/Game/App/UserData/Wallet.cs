@@ -5,7 +5,7 @@ using Dravik.Services.Analytics;
 namespace Dravik.App.UserData;
 
 /// <summary>What the player owns of each currency, and has ever spent of it.</summary>
-public sealed class Wallet(IBackendUserData userData)
+public sealed class Wallet(LocalUserData userData)
 {
     /// <summary>Hears of every payment: the currency and its new balance.</summary>
     public event Action<string, int>? OnBalanceChanged;

@@ -38,7 +38,7 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
         Collector OfState(Matcher<GameStateEntity> matcher) => state.CreateCollector(matcher);
     }
 
-    static IBackendUserData UserData => BackendService.Instance.GetUserData();
+    static LocalUserData UserData => BackendService.Instance.GetUserData();
 
     public void Initialize()
     {

@@ -9,7 +9,7 @@ public static partial class LevelService
 {
     sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data);
 
-    static IBackendUserData UserData => BackendService.Instance.GetUserData();
+    static LocalUserData UserData => BackendService.Instance.GetUserData();
 
     static string MetaDataKey => GetUserDataKey("Level.Normal.MetaData");
 

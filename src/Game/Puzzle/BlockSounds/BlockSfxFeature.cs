@@ -12,6 +12,7 @@ public sealed class BlockSfxFeature : Feature
         Add(new PlayBumpSfxSystem(contexts));
         Add(new PlayMovedSfx(contexts));
         Add(new PlayUnlockSfxSystem(contexts));
+        Add(new PlayCoinSfxSystem(contexts));
         Add(new ResetSfxSystem(contexts));
     }
 }
@@ -63,6 +64,18 @@ public sealed class PlayUnlockSfxSystem(Contexts contexts) : ReactiveSystem<Game
     protected override void Execute(List<GameEntity> entities)
     {
         if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.UnlockSfx.Play(contexts.audio);
+    }
+}
+
+public sealed class PlayCoinSfxSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrencyCollected);
+
+    protected override bool Filter(GameEntity entity) => entity.isCurrencyCollected;
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.CoinSfx.Play(contexts.audio);
     }
 }
 

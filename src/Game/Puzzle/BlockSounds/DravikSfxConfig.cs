@@ -19,9 +19,12 @@ public sealed class DravikSfxConfig
     /// <summary>A key goes into a keyhole.</summary>
     public required DravikSound UnlockSfx { get; init; }
 
+    /// <summary>The player is paid.</summary>
+    public required DravikSound CoinSfx { get; init; }
+
     public void Reset()
     {
-        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, UnlockSfx }) sound.Reset();
+        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, UnlockSfx, CoinSfx }) sound.Reset();
     }
 }
 

@@ -14,6 +14,7 @@ public static class PlayerPrefs
 
     public static bool HasKey(string key) => Store.HasKey(key);
     public static void DeleteKey(string key) => Store.Delete(key);
+    public static void Rename(string key, string newKey) => Store.Rename(key, newKey);
     public static void DeleteAll() => Store.DeleteAll();
     public static void Save() => Store.Save();
 
