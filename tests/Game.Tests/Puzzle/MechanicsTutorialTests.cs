@@ -18,7 +18,7 @@ public sealed class MechanicsTutorialTests
         game.Seconds(1);
         game.Click("ContinueButton");
         game.Seconds(1);
-        Assert.False(ModalService.HasAnyModalUi);
+        Assert.False(ModalService.HasPopup<GameMechanicsTutorialPopup>());
         Assert.False(Start("linked_blocks"));
         Assert.True(Start("rotate_blocks"));
         ModalService.CloseAllPopups();

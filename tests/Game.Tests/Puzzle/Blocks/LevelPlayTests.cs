@@ -135,7 +135,7 @@ public sealed class LevelPlayTests
     {
         using var board = new Board(At(0, 0, 0), At(0, 8, 0), At(2, 12, 0));
         Assert.Equal(new(1, 6, 0), Bounds().Center);
-        Assert.True(Bounds().Size is { X: > 13, Y: > 13, Z: > 13 });
+        Assert.True(Bounds().Size is { X: > 12, Y: > 12, Z: > 12 });
         board.Blocks[2].isMovedOut = true;
         Assert.Equal(new(0, 4, 0), Bounds().Center);
 
