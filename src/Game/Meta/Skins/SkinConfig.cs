@@ -1,7 +1,35 @@
+using System.ComponentModel.DataAnnotations;
+using Dravik.Engine.Sound;
+
 namespace Dravik.Meta.Skins;
 
 /// <summary>Prices, progress and order of the skins.</summary>
-public sealed class SkinConfig;
+public sealed class SkinConfig
+{
+    /// <summary>Coins for a video watched in the skin screen.</summary>
+    [Range(1, 100_000)] public required int AdReward { get; init; }
 
-/// <summary>All skins, and the pages on which the player finds them.</summary>
-public sealed class DravikSkinsConfig;
+    [Range(0, 1_000_000)] public required int BaseThemeCost { get; init; }
+    [Range(0, 1_000_000)] public required int ThemeCostIncrease { get; init; }
+
+    /// <summary>What the first, second, third... skin of a type costs, in place of a steady increase.</summary>
+    public required IReadOnlyList<int> SpecificThemeCost { get; init; }
+
+    /// <summary>From this level on the player gets to the skin screen. Counts from 1.</summary>
+    public required int SkinUnlockLevel { get; init; }
+
+    public required Color TileBackgroundColor { get; init; }
+
+    /// <summary>Ids between commas: these skins take their place in the list as their order.</summary>
+    public required string SkinUnlockOrder { get; init; }
+
+    /// <summary>A level fills the progress skin by a number of percent between these.</summary>
+    [Range(1, 100)] public required int MinProgress { get; init; }
+    [Range(1, 100)] public required int MaxProgress { get; init; }
+
+    /// <summary>Plays when a skin is won.</summary>
+    public required AudioClip SkinFull { get; init; }
+
+    /// <summary>A skin is put on as soon as it is unlocked.</summary>
+    public required bool AutoEquipSkins { get; init; }
+}

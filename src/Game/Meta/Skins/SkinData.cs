@@ -21,13 +21,20 @@ public abstract class SkinData
 
     public required string Id { get; init; }
 
-    /// <summary>The key of its name in the text table.</summary>
-    public required string LocalizedName { get; init; }
+    /// <summary>The key of its name in the text table; it follows from the id where none is given.</summary>
+    public string LocalizedName { get => field ?? "DravikSkins." + Id; init; }
 
+    /// <summary>
+    /// Completed levels for level skins, seconds since the first start for time skins, coins for skins that are bought
+    /// one by one. All others are offered in this order.
+    /// </summary>
     public int UnlockOrder { get; set; }
+
     public bool UnlockedByDefault { get; init; }
     public SkinUnlockType UnlockType { get; init; }
-    public required Picture Icon { get; init; }
+
+    /// <summary>What lists and buttons show.</summary>
+    public abstract Picture Icon { get; init; }
 
     /// <summary>Stands for the icon where the skin is won.</summary>
     public Picture? ProgressIconOverride { get; init; }
@@ -42,23 +49,31 @@ public sealed class BlockSkinData : SkinData
 {
     public override string Type => SkinType.Blocks;
     public required BlockModelContainer BlockModels { get; init; }
+
+    /// <summary>The skin's own block, if nothing else is given.</summary>
+    public override Picture Icon { get => field ??= BlockSkinIcon.Of(this); init; }
 }
 
 public sealed class TrailSkinData : SkinData
 {
     public override string Type => SkinType.Trails;
+    public required override Picture Icon { get; init; }
     public required Blueprint TrailAsset { get; init; }
 }
 
 public sealed class TapSkinData : SkinData
 {
     public override string Type => SkinType.Tap;
+    public required override Picture Icon { get; init; }
+
+    /// <summary>Has a <see cref="TapEffect"/> on its root.</summary>
     public required Blueprint Effect { get; init; }
 }
 
 public sealed class WinEffectSkinData : SkinData
 {
     public override string Type => SkinType.WinEffect;
+    public required override Picture Icon { get; init; }
 
     /// <summary>The view to show; blank is the usual one.</summary>
     public string WinEffectName { get; init; } = "";
