@@ -2,6 +2,7 @@ using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
+using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.BlockSounds;
@@ -69,6 +70,7 @@ public sealed class GameFeatures : OrderedFeature
         new InitializationFeature(contexts),
         new UpdateLevelStateSaveFeature(contexts),
         new CameraFeature(contexts),
+        new DravikCurrencyFeature(contexts),
         new DravikLevelFeature(contexts),
         new DravikLightingFeature(contexts),
         new DravikPhysicsFeature(contexts),

@@ -1,32 +1,45 @@
+using Dravik.App.Effects;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Levels.End;
 
+/// <summary>Two cannons shoot paper from the window's lower corners, and some more rains down after it.</summary>
 static class LevelCompleteParticlesLayout
 {
-    [Blueprint("Dravik LevelCompleteParticles")]
-    static SceneObject Particles()
-    {
-        var root = new SceneObject("Dravik LevelCompleteParticles");
-        var view = root.Add<LevelCompleteParticlesView>();
-        view.Duration = 4;
-        view.ConfettiLeft = Confetti("ConfettiLeft", root.Transform);
-        view.ConfettiRight = Confetti("ConfettiRight", root.Transform);
-        return root;
-    }
+    static readonly Color[] colors = [Palette.Red, Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple];
+    static readonly Curve fade = new(new CurveKey(0, 1), new CurveKey(0.8f, 1), new CurveKey(1, 0));
 
-    static Transform Confetti(string name, Transform parent)
+    [Blueprint("Dravik LevelCompleteParticles")]
+    static SceneObject Confetti()
     {
-        var emitter = new SceneObject(name, parent).Add<ParticleEmitter>();
-        emitter.InWorldSpace = false;
-        emitter.Colors = [Palette.Red, Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple];
-        (emitter.Burst, emitter.PerSecond, emitter.Seconds) = (50, 80, 0.5f);
-        (emitter.Speed, emitter.Spread, emitter.Gravity, emitter.Drag) = (new(1.4f, 4.2f), 22, 1.5f, 0.6f);
-        (emitter.Life, emitter.Size, emitter.Spin) = (new(1.8f, 3.2f), new(0.028f, 0.055f), new(120, 420));
-        emitter.AlphaOverLife = new(new(0, 1), new(0.75f, 1), new(1, 0));
-        return emitter.Transform;
+        var whole = Build.View(out EffectView view);
+        view.Duration = 5;
+        Cannon(new(0, 0), lean: -16);
+        Cannon(new(1, 0), lean: 16);
+
+        var rain = Paper(new(0.5f, 1), 180);
+        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (42, 2.2f, new(3, 4.2f), new(150, 420));
+        (rain.Area, rain.Spread, rain.Gravity, rain.Drag) = (new(900, 0, 0), 20, 260, 0.35f);
+        return whole;
+
+        void Cannon(Vector2 corner, float lean)
+        {
+            var cannon = Paper(corner, lean);
+            (cannon.Burst, cannon.Life, cannon.Speed) = (70, new(2.2f, 3.6f), new(1100, 3600));
+            (cannon.Spread, cannon.Gravity, cannon.Drag) = (24, 1150, 0.72f);
+        }
+
+        ParticleEmitter Paper(Vector2 anchor, float angle)
+        {
+            var paper = whole.Add<ParticleEmitter>("Paper", 0, 0);
+            paper.Rect.AnchorMin = paper.Rect.AnchorMax = anchor;
+            paper.Transform.LocalRotation = Rotations.Euler(new(0, 0, angle));
+            (paper.Colors, paper.Size, paper.Spin, paper.AlphaOverLife) = (colors, new(22, 34), new(120, 420), fade);
+            return paper;
+        }
     }
 }

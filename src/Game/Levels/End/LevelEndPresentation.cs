@@ -50,9 +50,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
         if (skin is not { OverwriteSfx: true }) Play(Config.LevelCompleteConfettiSfx, ConfettiVolume);
         if (skin?.Sfx is { } sound) Play(sound, skin.SfxVolume);
         var effect = string.IsNullOrWhiteSpace(skin?.WinEffectName) ? "Dravik LevelCompleteParticles" : skin.WinEffectName;
-        if (contexts.game.hasCamera && Assets.Find(effect) is { } asset)
-            contexts.game.CreateEffect(asset, new(0, 0, 3), scale: new(3), parent: contexts.game.camera.Value.SceneObject.GetInParents<IView>())
-                .isCleanUpWithLevel = true;
+        contexts.game.CreateEffect(effect, parent: contexts.game.appUnsafeForegroundCanvasEntity!.view.Value).isCleanUpWithLevel = true;
     }
 
     /// <summary>A popup that can't be shown, or that is gone without an answer, never leaves the player in front of nothing.</summary>

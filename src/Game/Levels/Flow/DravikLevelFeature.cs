@@ -4,6 +4,7 @@ using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Views;
 
 namespace Dravik.Levels.Flow;
@@ -17,6 +18,7 @@ public sealed class DravikLevelFeature : Feature
         Add(new LevelCountersUserDataSystem(contexts));
         Add(new CurrentLevelMetaDataUserDataSystem(contexts));
         Add(new InitializeLevelProviderSystem(contexts));
+        Add(new LevelCompleteCurrencySystem(contexts));
         Add(new LevelTimerSystem(contexts));
         Add(new StartLevelSystem(contexts));
         Add(new HighestLevelSystem(contexts));

@@ -2,6 +2,7 @@ using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Meta.Currency;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
@@ -19,6 +20,7 @@ static class GameUiLayout
         var ui = Build.View<GameUiView>(out _);
         ui.LevelLabel(76).Size(520, 120).At(0.5f, 1, 0, Top);
         ui.PauseButton().At(1, 1, -Side, Top);
+        ui.CoinCounter().At(0, 1, Side, Top);
         ui.KeyCounter().At(0, 1, Side, Top - 130);
         ui.RestartButton().At(0, 0, Side, Bottom);
         return ui;

@@ -1,10 +1,7 @@
 namespace Dravik.Meta.Currency;
 
-/// <summary>A kind of particle that flies across the interface; its picture bears its name.</summary>
-public sealed record FlyingParticleType(string Name)
+/// <summary>A kind of particle that flies across the interface, and its picture.</summary>
+public sealed record FlyingParticleType(string Name, string Picture)
 {
-    public static readonly FlyingParticleType Currency = new("Currency");
-    public static readonly FlyingParticleType Experience = new("Experience");
-
-    public override string ToString() => Name;
+    public static readonly FlyingParticleType Currency = new("Currency", "Coin");
 }

@@ -222,6 +222,7 @@ public sealed class LevelFlowTests : IDisposable
             "level_end level=1 result=retry",
             "level_start level=2 previous_result=complete location=main_ui",
             "temp_event",
+            "currency_receive location=level_end",
         ], reports.Sent);
     }
 

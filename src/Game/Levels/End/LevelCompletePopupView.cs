@@ -1,0 +1,78 @@
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Levels.End;
+
+/// <summary>A part that a feature brings into the popup. The way on opens when it is done.</summary>
+public abstract class LevelEndWidget : Component
+{
+    /// <summary>A part that has nothing to show switches its object off.</summary>
+    public abstract void Setup(Contexts contexts);
+
+    public abstract void Show(float delay, Action onComplete);
+}
+
+/// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
+public sealed class LevelCompletePopupView : LevelEndPopupView
+{
+    const float WidgetStart = 0.5f, WidgetDelay = 0.2f, OfferDelay = 0.4f;
+
+    public BonusCurrencyView CurrencyReward;
+    public CurrencyUiView CurrencyUiView;
+    public LevelEndWidget? Widget;
+
+    /// <summary>What comes in once the feature's part is done.</summary>
+    public Fold Rewards;
+
+    bool isRewarded;
+
+    protected override string Titles => Contexts.app.localization.value["LevelComplete.Title"];
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        isRewarded = false;
+        Rewards.Close();
+        CurrencyReward.Setup(contexts);
+        Widget?.Setup(contexts);
+    }
+
+    protected override void Continue(UiButtonBase button) =>
+        LevelCompleteHelper.Continue(Contexts, button, () => GoOn(LevelService.StartNextLevel));
+
+    protected override void Enter()
+    {
+        CurrencyUiView.Show(0.5f, 0);
+        Entrance.Play(SceneObject).InsertCallback(WidgetStart, ShowWidget);
+    }
+
+    /// <summary>However a feature fares, there is a way on.</summary>
+    void ShowWidget()
+    {
+        if (Widget is not { SceneObject.ActiveSelf: true })
+        {
+            ShowRewards();
+            return;
+        }
+        try
+        {
+            Widget.Show(WidgetDelay, ShowRewards);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{Widget} failed at the level's end", error);
+            ShowRewards();
+        }
+    }
+
+    void ShowRewards()
+    {
+        if (isRewarded || IsClosed) return;
+        isRewarded = true;
+        Rewards.Open().InsertCallback(OfferDelay, CurrencyReward.ShowAnimation);
+    }
+}

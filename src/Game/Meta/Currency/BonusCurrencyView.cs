@@ -1,0 +1,106 @@
+using System.Globalization;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Levels.Flow;
+using Dravik.Monetization.Ads;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Currency;
+
+/// <summary>The coins that a level has earned. On some levels a rewarded video multiplies them.</summary>
+public sealed class BonusCurrencyView : Component
+{
+    static readonly AdCallParameters bonus = new("level", "bonus_currency_level_complete");
+
+    public UiLabel BonusCurrency;
+    public UiButton BonusButton;
+    public CanvasGroup BonusCurrencyParent;
+    public UiLabel MultiplierLabel;
+
+    int currency, level;
+    bool isOffered;
+
+    static Contexts Contexts => Contexts.sharedInstance;
+    static LevelCurrencyConfig Config => Contexts.config.levelCurrencyConfig.value;
+
+    /// <summary>What it pays in all.</summary>
+    int Multiplied => currency * Config.CurrencyMultiplier;
+
+    /// <summary>A lost level has no coins, and the line takes no room.</summary>
+    public void Setup(Contexts contexts)
+    {
+        currency = contexts.game.hasLevelEndCurrency ? contexts.game.levelEndCurrency.Value : 0;
+        SceneObject.SetActive(currency > 0 && !contexts.game.isLevelFailed);
+        level = LevelService.CurrentLevel;
+        isOffered = Config.CurrencyMultiplier > 1
+            && LevelService.CompletedLevels.IsInIntervalSequence(Config.CurrencyMultiplierLevelStart - 1, Config.CurrencyMultiplierLevelInterval);
+        BonusCurrency.Text = "+" + Number(currency);
+        BonusButton.Text = "+" + Number(Multiplied);
+        MultiplierLabel.Text = contexts.app.localization.value.CurrencyMultiplier(Number(Config.CurrencyMultiplier));
+        BonusCurrencyParent.SceneObject.SetActive(isOffered);
+        BonusCurrencyParent.Alpha = 0;
+        BonusCurrencyParent.Interactable = false;
+    }
+
+    /// <summary>Brings the offer in.</summary>
+    public void ShowAnimation()
+    {
+        if (!isOffered) return;
+        BonusCurrencyParent.Interactable = true;
+        BonusCurrencyParent.FadeTo(1, 0.2f).Unscaled();
+        BonusCurrencyParent.Transform.PunchScale(new(0.1f, 0.1f, 0), 0.5f, vibrato: 7).Unscaled();
+    }
+
+    protected override void OnCreated() => BonusButton.AddClickListener(Watch);
+
+    protected override void OnEnabled() => Tweens.Sequence().Id(MultiplierLabel)
+        .Append(MultiplierLabel.Transform.ScaleTo(1.1f, 0.5f)).Append(MultiplierLabel.Transform.ScaleTo(1, 0.5f)).Loops(-1);
+
+    protected override void OnDisabled()
+    {
+        Tweens.Kill(MultiplierLabel);
+        MultiplierLabel.Transform.LocalScale = Vector3.One;
+    }
+
+    void Watch(UiButtonBase button) => button.ShowRewardedVideo(bonus, Reward);
+
+    /// <summary>Coins that were paid meanwhile are part of the bonus.</summary>
+    void Reward()
+    {
+        var paid = currency - LevelEndCoins.Take();
+        if (!BonusButton.IsAlive) Contexts.game.CollectCurrency(Multiplied - paid);
+        else Contexts.game.CollectCurrencyAt(new Vector2(BonusButton.Transform.Position.X, BonusButton.Transform.Position.Y), Multiplied - paid);
+        LevelEndCoins.Report(currency, level);
+        if (!BonusButton.IsAlive) return;
+        BonusButton.IsInteractable = false;
+        BonusButton.LocalizeTextKey = "Currency.LevelComplete.BonusClaimed";
+    }
+
+    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+}
+
+public static class CoinLineLayout
+{
+    /// <summary>What the level has earned, with the offer to multiply it below.</summary>
+    public static BonusCurrencyView CoinLine(this Box box)
+    {
+        var line = box.Column(32);
+        var view = line.SceneObject.Add<BonusCurrencyView>();
+        line.Rect.Grow();
+        var earned = line.Panel();
+        earned.Picture("Coin", 88);
+        view.BonusCurrency = earned.Heading(size: 76);
+
+        var offer = line.Column(0);
+        view.BonusCurrencyParent = offer.SceneObject.Add<CanvasGroup>();
+        view.BonusButton = offer.Button(style: UiButtonStyle.Reward, icon: "Video");
+        var badge = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 36);
+        (badge.Sprite, badge.Color, badge.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
+        view.MultiplierLabel = new Box(badge.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 52).At(0.5f, 0.5f);
+        view.MultiplierLabel.Rect.SizeDelta = new(112);
+        return view;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using Dravik.App.Listeners;
+using Dravik.App.UserData;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Currency;
+
+/// <summary>Shows how many coins the player has, counts up and down to each new balance, and is where coins fly to.</summary>
+public sealed class CurrencyUiView : Component
+{
+    public UiImage Icon;
+    public UiLabel MoneyText;
+
+    /// <summary>Without it the counter always shows.</summary>
+    public CanvasGroup? CanvasGroup;
+
+    public bool StaysVisibleAfterGain { get; set; } = true;
+
+    GameEntity listener;
+    Tween? count, pulse, fade;
+    int shown;
+    bool isVisible;
+
+    static Contexts Contexts => Contexts.sharedInstance;
+
+    public void Show(float duration, float delay) => Fade(visible: true, duration, delay);
+    public void Hide(float duration, float delay) => Fade(visible: false, duration, delay);
+
+    /// <summary>It is there just before the first coin lands, and leaves when all are counted.</summary>
+    public bool Visible
+    {
+        set
+        {
+            if (value == isVisible) return;
+            var config = Contexts.config.currencyConfig.value;
+            if (value) Show(0.3f, config.FlyingMoneyDuration - 2 * config.FlyingMoneyDelay - 0.3f);
+            else Hide(0.3f, 0.5f);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        listener = Contexts.game.CreateListenerEntity(this);
+        BackendService.Instance.GetWallet().OnBalanceChanged += CountTo;
+        if (CanvasGroup != null) CanvasGroup.Alpha = 0;
+    }
+
+    protected override void OnEnabled()
+    {
+        Write(CurrencyService.GetGoldCurrencyBalance());
+        listener.AddTargetFlyingParticles(FlyingParticleType.Currency, () => new(Icon.Transform.Position.X, Icon.Transform.Position.Y));
+    }
+
+    /// <summary>What moves now would never arrive.</summary>
+    protected override void OnDisabled()
+    {
+        if (listener.hasTargetFlyingParticles) listener.RemoveTargetFlyingParticles();
+        count?.Kill();
+        pulse?.Kill();
+        fade?.Kill();
+        Icon.Transform.LocalScale = Vector3.One;
+        if (CanvasGroup != null) CanvasGroup.Alpha = isVisible ? 1 : 0;
+    }
+
+    protected override void OnDestroyed()
+    {
+        BackendService.Instance.GetWallet().OnBalanceChanged -= CountTo;
+        listener.DestroyListenerEntity(this);
+    }
+
+    void CountTo(string currency, int balance)
+    {
+        if (currency != CurrencyService.GoldCurrencyId || !IsActiveAndEnabled) return;
+        count?.Kill();
+        Visible = true;
+        var config = Contexts.config.currencyConfig.value;
+        var duration = config.FlyingMoneyDuration - (balance == shown + 1 ? 2 * config.FlyingMoneyDelay : 0);
+        var (start, way) = (shown, (double)balance - shown);
+        count = Tweens.Run(0, 1, duration, share => Turn(share < 1 ? start + (int)(way * share) : balance))
+            .Target(this).OnComplete(() => Visible = StaysVisibleAfterGain);
+    }
+
+    void Turn(int amount)
+    {
+        if (amount == shown) return;
+        if (amount > shown) Pulse();
+        Write(amount);
+    }
+
+    void Write(int amount)
+    {
+        shown = amount;
+        MoneyText.Text = amount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void Pulse()
+    {
+        pulse?.Kill();
+        pulse = Tweens.Sequence().Append(Icon.Transform.ScaleTo(1.1f, 0.2f)).Append(Icon.Transform.ScaleTo(1, 0.1f));
+    }
+
+    void Fade(bool visible, float duration, float delay)
+    {
+        isVisible = visible;
+        fade?.Kill();
+        fade = CanvasGroup?.FadeTo(visible ? 1 : 0, duration).Delay(delay);
+    }
+}
+
+public static class CoinCounterLayout
+{
+    /// <summary>The player's coins, in a pill. One that hides shows up with the first coins it gets, or when it is told to.</summary>
+    public static CurrencyUiView CoinCounter(this Box box, bool hides = false)
+    {
+        var counter = box.Amount<CurrencyUiView>("Coin", out var icon, out var amount);
+        (counter.Icon, counter.MoneyText) = (icon, amount);
+        if (hides) counter.CanvasGroup = counter.SceneObject.Add<CanvasGroup>();
+        return counter;
+    }
+}

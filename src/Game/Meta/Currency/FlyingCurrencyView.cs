@@ -1,0 +1,83 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Currency;
+
+/// <summary>Draws all that flies to a counter. A flight goes to the target of its kind that came last.</summary>
+public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesListener
+{
+    sealed record Particle(UiImage Image, Vector2 Bend, float Delay);
+
+    readonly Stack<UiImage> idle = [];
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddAnyStartFlyingParticlesListener(this);
+    }
+
+    public void OnAnyStartFlyingParticles(GameEntity entity, FlyingParticleType type, Vector2 screenPosition, int amount)
+    {
+        Transform.SetAsLastSibling();
+        if (Contexts.game.GetEntitiesWithTargetFlyingParticles(type).LastOrDefault() is { } target)
+            Fly(type, screenPosition, target.targetFlyingParticles.ScreenPosition(), amount);
+    }
+
+    void Fly(FlyingParticleType type, Vector2 start, Vector2 end, int count)
+    {
+        var config = Contexts.config.currencyConfig.value;
+        var (random, spread) = (RandomService.View, Vector2.Distance(start, end) * config.FlyingMoneyCurveDistance);
+        var particles = new Particle[count];
+        for (var i = 0; i < count; i++)
+        {
+            var bend = start + new Vector2(random.Float(-spread, spread), random.Float(-spread, spread));
+            particles[i] = new(Take(type), bend, i == 0 ? 0 : random.Float(0, config.FlyingMoneyDelay));
+        }
+        Tweens.Run(0, config.FlyingMoneyDelay + 1, config.FlyingMoneyDuration, time => Place(particles, start, end, time))
+            .Target(this).OnComplete(() => PutBack(particles));
+    }
+
+    static void Place(Particle[] particles, Vector2 start, Vector2 end, float time)
+    {
+        foreach (var (image, bend, delay) in particles)
+        {
+            var share = time - delay;
+            image.SceneObject.SetActive(share is > 0 and < 1);
+            image.Transform.Position = new(Curved(start, bend, end, Math.Clamp(share, 0, 1)), 0);
+        }
+    }
+
+    static Vector2 Curved(Vector2 start, Vector2 bend, Vector2 end, float share)
+    {
+        var left = 1 - share;
+        return left * left * left * start + 3 * left * share * bend + share * share * share * end;
+    }
+
+    UiImage Take(FlyingParticleType type)
+    {
+        if (!idle.TryPop(out var image)) image = new Box(SceneObject, Surface.Card).Picture(type.Picture, 84);
+        image.Sprite = Picture.Find(type.Picture);
+        image.SceneObject.SetActive(false);
+        return image;
+    }
+
+    void PutBack(Particle[] particles)
+    {
+        foreach (var particle in particles)
+        {
+            particle.Image.SceneObject.SetActive(false);
+            idle.Push(particle.Image);
+        }
+    }
+}
+
+static class FlyingCurrencyLayout
+{
+    [Blueprint("FlyingCurrency")]
+    static SceneObject FlyingCurrency() => Build.View<FlyingCurrencyView>(out _);
+}

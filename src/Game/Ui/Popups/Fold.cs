@@ -1,0 +1,48 @@
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+
+namespace Dravik.Ui.Popups;
+
+/// <summary>Parts of a popup that take no room until they are needed. Then the card grows for them.</summary>
+public sealed class Fold : Component
+{
+    const float Duration = 0.35f;
+
+    float share;
+
+    /// <summary>What the column gives to the parts.</summary>
+    public LayoutElement Room;
+
+    float Share
+    {
+        get => share;
+        set
+        {
+            share = value;
+            Room.PreferredHeight = value * Rect.LocalRect.Height;
+        }
+    }
+
+    public void Close() => Share = 0;
+
+    /// <summary>Makes room and lets the parts in.</summary>
+    public Sequence Open() => Entrance.Play(SceneObject).Insert(0, Tweens.To(() => Share, value => Share = value, 1, Duration).Target(this));
+}
+
+public static class FoldLayout
+{
+    public static Box Folded(this Box box, out Fold fold)
+    {
+        var room = box.Add("Fold", 0, 0);
+        room.Rect.Height(0).Grow();
+        var parts = new Box(room, box.Surface).Column(32);
+        (parts.Rect.AnchorMin, parts.Rect.AnchorMax, parts.Rect.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
+        parts.Rect.SizeDelta = parts.Rect.AnchoredPosition = default;
+        parts.SceneObject.Add<FitContent>();
+        fold = parts.SceneObject.Add<Fold>();
+        fold.Room = room.GetOrAdd<LayoutElement>();
+        return parts;
+    }
+}
