@@ -4,6 +4,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Views;
 using Xunit;
 
@@ -41,6 +42,34 @@ public class EffectTests
         var third = Game.CreateEffect("RingEffect");
         game.Seconds(0.7);
         Assert.True(third.isEnabled);
+    }
+
+    [Fact]
+    public void A_happy_face_jumps_over_and_over_from_its_place()
+    {
+        using var game = new GameHost();
+        game.Until(() => GameHost.Contexts.app.isActiveGame);
+        var canvas = new SceneObject("Canvas", ui: true);
+        canvas.Add<Canvas>();
+        var face = new SceneObject("Face", canvas.Transform, ui: true);
+        face.SetActive(false);
+        face.Rect.AnchoredPosition = new(0, 100);
+        var view = face.Add<SuccessEmojiView>();
+        (view.Image, view.Emojis, view.JumpRotations) = (face.Add<Image>(), [new RoundedPicture()], [(10, 0.2f), (0, 0.2f)]);
+        for (var i = 0; i < 2; i++)
+        {
+            face.SetActive(true);
+            var heights = new List<float>();
+            for (var frame = 0; frame < 180; frame++)
+            {
+                game.Frames();
+                heights.Add(face.Rect.AnchoredPosition.Y);
+            }
+            Assert.InRange(heights.Min(), 99.9f, 101);
+            Assert.InRange(heights.Take(60).Max(), 125, 130.1f);
+            Assert.InRange(heights.TakeLast(60).Max(), 125, 130.1f);
+            face.SetActive(false);
+        }
     }
 
     static float RingAlpha(Transform view) => view.SceneObject.GetAllInChildren<SpriteRenderer>().First().Color.A;

@@ -7,7 +7,8 @@ namespace Dravik.Ui.Themes;
 /// <summary>The themes that the game ships. Skins choose between them by their backdrop.</summary>
 public static class ShippedThemes
 {
-    const float Press = 1.3f;
+    /// <summary>A fourth higher.</summary>
+    const float Press = 4 / 3f;
 
     static readonly AudioClip tap = new("ButtonPress"), softTap = new("ButtonSoft"), reward = new("ButtonReward");
     static readonly Color disabled = Color.Hex("#C9C6D8");
