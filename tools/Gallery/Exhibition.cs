@@ -22,6 +22,7 @@ sealed class Exhibition : IDisposable
     {
         host = new(new AppController(new()), size.X, size.Y);
         for (var i = 0; i < LongestStart && !Contexts.app.isActiveGame; i++) host.Frames(1);
+        Contexts.gameState.isPause = false;
         host.Frames(LongestClosing);
         if (language != null) Contexts.app.ReplaceLanguage(language);
         if (theme != null) Contexts.config.ReplaceThemeConfig(Contexts.app.GetEntityWithTheme(theme)!.theme.Value);

@@ -1,3 +1,4 @@
+using Dravik.App.Haptics;
 using Dravik.Ui.Popups;
 
 namespace Dravik.Tools.Gallery;
@@ -8,6 +9,11 @@ static class Samples
     static readonly Dictionary<string, Action<GameEntity>> samples = new()
     {
         ["GenericPopup"] = entity => entity.AddGenericPopupData(new("Good to see you", "Your blocks have waited for you. Shall we go on?", "Let's play", null)),
+        ["SettingsScreen"] = _ =>
+        {
+            Vibrator.Device = static _ => { };
+            Contexts.sharedInstance.app.isUserAffectedByGdpr = true;
+        },
     };
 
     public static void Fill(string name, GameEntity entity)

@@ -12,6 +12,8 @@ public sealed class MechanicsTutorialTests
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.app.isActiveGame);
+        GameHost.Contexts.gameState.isPause = false;
+        game.Seconds(1);
         Assert.False(Start("default"));
         Assert.True(Start("linked_blocks"));
         Assert.False(ShowGameMechanicsTutorialPopupSystem.TutorialSeen("linked_blocks"));

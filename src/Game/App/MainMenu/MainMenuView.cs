@@ -87,7 +87,13 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     }
 
     public void OnAnyStartRound(GameStateEntity entity) => LinkedEntity.Close();
-    public void OnAnyPauseRemoved(GameStateEntity entity) => LinkedEntity.Close();
+
+    /// <summary>The pause of a game that ended may be reported to the menu of the next one.</summary>
+    public void OnAnyPauseRemoved(GameStateEntity entity)
+    {
+        if (!Contexts.gameState.isPause) LinkedEntity.Close();
+    }
+
     public void OnAnyGdprConsentUpdated(AppEntity entity) => UpdateReminder();
     public void OnAnyAdsDisabled(AppEntity entity) => PrivacyReminder.SceneObject.SetActive(false);
 

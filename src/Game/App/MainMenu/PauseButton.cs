@@ -55,7 +55,7 @@ public static class PauseButtonLayout
 {
     public static PauseButton PauseButton(this Box box)
     {
-        var button = box.IconButton("Menu", 120);
+        var button = box.IconButton("Menu", 120).Named("PauseButton");
         var pause = button.SceneObject.Add<PauseButton>();
         pause.Button = button;
         pause.Notification = new Box(button.SceneObject, Surface.Card).Badge();

@@ -33,7 +33,7 @@ static class GameUiLayout
         view.CanvasGroup = ui.SceneObject.Add<CanvasGroup>();
         var buttons = ui.Row(0);
         buttons.Rect.Size(700, 244).At(0.5f, 0, 0, Bottom);
-        var skip = buttons.BottomButton("Skip", "BottomUi.Skip");
+        var skip = buttons.BottomButton("Skip", "BottomUi.Skip").Named("SkipButton");
         skip.SceneObject.Add<LevelSkipView>().Button = skip;
         view.Buttons = [skip];
         return ui;

@@ -40,7 +40,7 @@ public static class RestartButtonLayout
 {
     public static RestartButton RestartButton(this Box box)
     {
-        var button = box.IconButton("Retry", 120);
+        var button = box.IconButton("Retry", 120).Named("RestartButton");
         var restart = button.SceneObject.Add<RestartButton>();
         restart.Button = button;
         return restart;

@@ -58,7 +58,7 @@ public static class Build
         var content = new Box(new("Content", root.Rect), Surface.Screen).LineUp<VerticalLayout>(36, default);
         content.Rect.Stretch();
         content.Rect.SetTop(title == null && !canGoBack ? 0 : 250);
-        if (title != null) whole.Title(title).Size(720, 120).At(0.5f, 1, 0, -80).Label.AutoSize = true;
+        if (title != null) whole.Title(title).Size(680, 120).At(0.5f, 1, 0, -80).Label.AutoSize = true;
         if (!canGoBack) return content;
 
         var strip = whole.Add<BackAreaView>("BackArea");

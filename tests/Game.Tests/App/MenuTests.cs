@@ -1,0 +1,139 @@
+using Dravik.App.MainMenu;
+using Dravik.App.Rounds;
+using Dravik.App.Settings;
+using Dravik.Ecs;
+using Dravik.Engine.Entities;
+using Dravik.Engine.Input;
+using Dravik.Services.Consent;
+using Dravik.Ui.Modals;
+using Dravik.Util.Preferences;
+using Xunit;
+
+namespace Dravik.Tests.App;
+
+public class MenuTests
+{
+    static Contexts Contexts => GameHost.Contexts;
+    static bool IsMenuOpen => ModalService.HasScreen<MainMenuView>();
+
+    [Fact]
+    public void The_menu_gives_way_to_the_game_and_comes_back()
+    {
+        using var game = new GameHost();
+        game.Until(() => IsMenuOpen);
+        game.Seconds(1);
+        Assert.True(Contexts.app.isGameReady);
+        Press(game, Key.Escape);
+        Assert.True(IsMenuOpen);
+
+        game.Click("PlayButton");
+        game.Seconds(1);
+        Assert.False(IsMenuOpen);
+        Assert.False(Contexts.gameState.isPause);
+
+        Press(game, Key.Escape);
+        game.Seconds(1);
+        Assert.True(IsMenuOpen);
+        Assert.True(Contexts.gameState.isPause);
+        Assert.Null(GameHost.Find<PauseButton>());
+        game.Click("PlayButton");
+        game.Seconds(1);
+
+        Contexts.game.hasPauseNotification = true;
+        game.Frames();
+        Assert.True(GameHost.Find<PauseButton>()!.Notification.Active);
+        game.Click("PauseButton");
+        Assert.False(Contexts.game.hasPauseNotification);
+        game.Frames();
+        Assert.True(IsMenuOpen);
+    }
+
+    [Fact]
+    public void Sound_is_switched_in_the_settings_and_stays_so()
+    {
+        var folder = GameHost.NewDataFolder();
+        using (var game = new GameHost(new() { DataFolder = folder }))
+        {
+            OpenSettings(game);
+            game.Click("SoundSwitch");
+            game.Frames(2);
+            Assert.True(Contexts.audio.isMuted);
+            Assert.False(GameHost.Find<SettingsScreenView>()!.SoundSwitch.IsToggled);
+            Contexts.audio.isMuted = false;
+            game.Frames(2);
+            Assert.True(GameHost.Find<SettingsScreenView>()!.SoundSwitch.IsToggled);
+            game.Click("SoundSwitch");
+            Press(game, Key.Escape);
+            game.Seconds(1);
+            Assert.False(ModalService.HasScreen<SettingsScreenView>());
+            Assert.True(IsMenuOpen);
+        }
+        using (var game = new GameHost(new() { DataFolder = folder }))
+        {
+            // A returning player finds the first menu standing there.
+            game.Until(() => GameHost.Find<MainMenuView>() != null);
+            game.Frames(2);
+            Assert.Equal(0, GameHost.Find<MainMenuView>()!.Rect.AnchorMin.X);
+            OpenSettings(game);
+            Assert.False(GameHost.Find<SettingsScreenView>()!.SoundSwitch.IsToggled);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Who_refused_consent_is_reminded_after_a_while()
+    {
+        using var game = new GameHost();
+        game.Until(() => IsMenuOpen);
+        game.Seconds(1);
+        var reminder = GameHost.Find<MainMenuView>()!.PrivacyReminder;
+        Assert.False(reminder.IsActiveAndEnabled);
+        Contexts.app.ReplaceGdprAdvertising(GdprStatus.OptOut);
+        Contexts.app.CreateEntity().isGdprConsentUpdated = true;
+        game.Seconds(1.9);
+        Assert.True(reminder.IsActiveAndEnabled);
+        var start = reminder.Rect.AnchoredPosition.Y;
+        Assert.False(reminder.IsInteractable);
+        game.Seconds(2.5);
+        Assert.True(reminder.IsInteractable);
+        Assert.Equal(start - 150, reminder.Rect.AnchoredPosition.Y, 0.01);
+        Contexts.app.areAdsDisabled = true;
+        game.Frames();
+        Assert.False(reminder.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void Only_a_better_score_is_kept()
+    {
+        using var game = new GameHost();
+        game.Until(() => Contexts.app.isActiveGame);
+        PlayerPrefs.SetInt("Dravik.HighScore", 10);
+        var rounds = new Systems().Add(new HighScoreUserDataSystem(Contexts)).Add(new StartRoundSystem(Contexts)).Add(new HighScoreSystem(Contexts)).CommitChanges();
+        rounds.ActivateReactiveSystems();
+        rounds.Initialize();
+        Contexts.gameState.isStartRound = true;
+        rounds.Execute();
+        Assert.Equal(0, Contexts.gameState.score.Value);
+        foreach (var (score, best) in new[] { (10, 10), (11, 11), (3, 11) })
+        {
+            Contexts.gameState.ReplaceScore(score);
+            rounds.Execute();
+            rounds.Execute();
+            Assert.Equal(best, PlayerPrefs.GetInt("Dravik.HighScore", 0));
+        }
+    }
+
+    static void OpenSettings(GameHost game)
+    {
+        game.Until(() => IsMenuOpen);
+        game.Seconds(1);
+        game.Click("SettingsButton");
+        game.Seconds(1.5);
+    }
+
+    static void Press(GameHost game, Key key)
+    {
+        game.Host.PressKey(key);
+        game.Frames(2);
+    }
+}
