@@ -1,5 +1,6 @@
 // What the faces of a block say. Every surface can ask for it, and paints it its own way:
-// arrows(at) for the marks 1 (an arrow along +z) and 2 (arrows both ways), and a dot on the face that an arrow points to;
+// arrows(at) for the marks 1 (an arrow along +z) and 2 (arrows both ways), and a dot on the face that an arrow points to
+// (toArrow(at) is how far away they are, for outlines and halos);
 // signs(at) for 3 (an arrow around the x axis), 4 (a key), 5 (a keyhole) and 6 (a coin).
 // Both give the share of the mark in a pixel. They are apart because the software renderer runs every branch.
 
@@ -10,6 +11,13 @@ void faceOf(Point at, out vec3 place, out bool isEnd, out bool isSide)
     vec3 reach = abs(place) - at.extents;
     isEnd = reach.z > max(reach.x, reach.y);
     isSide = !isEnd && reach.x > reach.y;
+}
+
+// How far it is from a point of a face to the next edge.
+float toEdge(Point at)
+{
+    vec3 inside = at.extents - abs(at.position - at.center);
+    return max(min(inside.x, inside.y), min(max(inside.x, inside.y), inside.z));
 }
 
 // One pixel wide, and measured by the place: the distance itself jumps from face to face.
@@ -27,7 +35,7 @@ float arrowHead(vec2 fromTip, float size)
     return length(vec2(turned.x - clamp(turned.x, 0.0, size), turned.y));
 }
 
-float arrows(Point at)
+float toArrow(Point at)
 {
     vec3 place;
     bool isEnd, isSide, bothWays = at.mark > 1.5;
@@ -39,7 +47,12 @@ float arrows(Point at)
     float head = arrowHead(vec2(p.x, (bothWays ? abs(p.y) : p.y) - reach - 0.01), bothWays ? 0.17 : 0.2);
     float away = min(line, head) - 0.047;
     if (isEnd) away = place.z > 0.0 || bothWays ? length(place.xy) - 0.095 : 1.0;
-    return at.mark < 0.5 || at.mark > 2.5 ? 0.0 : softly(away, place);
+    return at.mark < 0.5 || at.mark > 2.5 ? 1.0 : away;
+}
+
+float arrows(Point at)
+{
+    return softly(toArrow(at), at.position);
 }
 
 float arrowAround(vec2 p)

@@ -11,6 +11,7 @@ sealed record Options
         Usage: dotnet run --project tools/Gallery -- [names] [options]
 
           names              views such as SettingsScreen, or a part of their names; none draws all
+          --skins            skins instead of views, each in a level; needs a screen (xvfb-run -a does)
           --size WxH,...     sizes of the window; 540x960 without this, "all" for small, large and wide ones
           --language L,...   names of languages, such as German, double-length or keys
           --theme T          the interface's theme, such as DarkSkin
@@ -24,6 +25,7 @@ sealed record Options
     public Vector2Int[] Sizes { get; private set; } = [new(540, 960)];
     public string?[] Languages { get; private set; } = [null];
     public string? Theme { get; private set; }
+    public bool Skins { get; private set; }
     public int Frames { get; private set; } = 100;
     public string Folder { get; private set; } = "gallery";
 
@@ -37,6 +39,7 @@ sealed record Options
                 case "--size": options.Sizes = Value() is var sizes && sizes == "all" ? allSizes : [.. sizes.Split(',').Select(Size)]; break;
                 case "--language": options.Languages = Value().Split(','); break;
                 case "--theme": options.Theme = Value(); break;
+                case "--skins": options.Skins = true; break;
                 case "--frames": options.Frames = int.Parse(Value(), CultureInfo.InvariantCulture); break;
                 case "--out": options.Folder = Value(); break;
                 case ['-', ..]: throw new FormatException(Help);

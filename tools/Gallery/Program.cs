@@ -25,6 +25,8 @@ Log.Sink = (level, message, error) =>
     Console.Error.WriteLine($"{level}: {message} {error}");
 };
 
+if (options.Skins) return Math.Max(new SkinsPage(options).Draw(), errors > 0 ? 1 : 0);
+
 var names = Assets.All.Select(asset => asset.Name).Where(Exhibition.CanShow).Order(StringComparer.Ordinal)
     .Where(name => options.Names.Count == 0 || options.Names.Any(wanted => name.Contains(wanted, StringComparison.OrdinalIgnoreCase)))
     .ToList();

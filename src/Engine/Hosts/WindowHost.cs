@@ -177,14 +177,22 @@ public sealed class WindowHost : Host
         return true;
     }
 
-    static unsafe void SavePicture(string file)
+    static void SavePicture(string file)
+    {
+        using var picture = TakePicture();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    /// <summary>Of what was drawn last, before it is shown.</summary>
+    internal static unsafe SKBitmap TakePicture()
     {
         var (width, height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var pixels = Rlgl.ReadScreenPixels(width, height);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)pixels);
+        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        new ReadOnlySpan<byte>(pixels, width * height * 4).CopyTo(picture.GetPixelSpan());
         Raylib.MemFree(pixels);
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
+        return picture;
     }
 }
