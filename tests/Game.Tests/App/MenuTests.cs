@@ -36,8 +36,9 @@ public class MenuTests
         Assert.True(IsMenuOpen);
         Assert.True(Contexts.gameState.isPause);
         Assert.Null(GameHost.Find<PauseButton>());
-        game.Click("PlayButton");
+        Press(game, Key.Escape);
         game.Seconds(1);
+        Assert.False(IsMenuOpen);
 
         Contexts.game.hasPauseNotification = true;
         game.Frames();

@@ -17,7 +17,7 @@ namespace Dravik.App.MainMenu;
 public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRoundListener, IAnyPauseRemovedListener,
     IAnyGdprConsentUpdatedListener, IAnyAdsDisabledListener
 {
-    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2, VeilOverBlocks = 0.5f;
+    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2, VeilOverBlocks = 0.6f;
 
     static readonly Vector2 reminderOffset = new(0, 150);
 
@@ -76,6 +76,8 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         SettingsButton.AddClickListener(OpenSettings);
         InstagramButton.AddClickListener(OpenInstagram);
         PrivacyReminder.AddClickListener(OpenPrivacy);
+        // The back key leads back to a level, but doesn't begin one.
+        if (!Logo.IsActiveAndEnabled) Contexts.app.goBackActions.Value.Add(Play);
     }
 
     public void RemoveListeners()
@@ -84,6 +86,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         SettingsButton.RemoveClickListener(OpenSettings);
         InstagramButton.RemoveClickListener(OpenInstagram);
         PrivacyReminder.RemoveClickListener(OpenPrivacy);
+        Contexts.app.goBackActions.Value.Remove(Play);
     }
 
     public void OnAnyStartRound(GameStateEntity entity) => LinkedEntity.Close();
@@ -108,7 +111,9 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
 
     protected override void OnCreated() => reminderPlace = PrivacyReminder.Rect.AnchoredPosition;
 
-    void Play(UiButtonBase button)
+    void Play(UiButtonBase button) => Play();
+
+    void Play()
     {
         if (Contexts.gameState.isPause) Contexts.gameState.isPause = false;
         else Contexts.gameState.isStartRound = true;

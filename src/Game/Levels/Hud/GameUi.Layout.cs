@@ -18,9 +18,9 @@ static class GameUiLayout
     static SceneObject GameUi()
     {
         var ui = Build.View<GameUiView>(out _);
-        ui.LevelLabel(76).Size(520, 120).At(0.5f, 1, 0, Top);
+        ui.LevelLabel(76).Size(460, 120).At(0.5f, 1, 0, Top);
         ui.PauseButton().At(1, 1, -Side, Top);
-        ui.CoinCounter().At(0, 1, Side, Top);
+        ui.CoinCounter().At(0, 1, Side, Top - 12);
         ui.KeyCounter().At(0, 1, Side, Top - 130);
         ui.RestartButton().At(0, 0, Side, Bottom);
         return ui;
