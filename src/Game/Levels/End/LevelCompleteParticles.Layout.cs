@@ -1,8 +1,6 @@
-using Dravik.App.Effects;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Levels.End;
@@ -16,20 +14,19 @@ static class LevelCompleteParticlesLayout
     [Blueprint("Dravik LevelCompleteParticles")]
     static SceneObject Confetti()
     {
-        var whole = Build.View(out EffectView view);
-        view.Duration = 5;
+        var whole = WinEffect.Build(duration: 5);
         Cannon(new(0, 0), lean: -16);
         Cannon(new(1, 0), lean: 16);
 
         var rain = Paper(new(0.5f, 1), 180);
-        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (42, 2.2f, new(3, 4.2f), new(150, 420));
+        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (70, 2.2f, new(3, 4.2f), new(150, 420));
         (rain.Area, rain.Spread, rain.Gravity, rain.Drag) = (new(900, 0, 0), 20, 260, 0.35f);
         return whole;
 
         void Cannon(Vector2 corner, float lean)
         {
             var cannon = Paper(corner, lean);
-            (cannon.Burst, cannon.Life, cannon.Speed) = (70, new(2.2f, 3.6f), new(1100, 3600));
+            (cannon.Burst, cannon.Life, cannon.Speed) = (110, new(2.2f, 3.8f), new(1100, 3600));
             (cannon.Spread, cannon.Gravity, cannon.Drag) = (24, 1150, 0.72f);
         }
 

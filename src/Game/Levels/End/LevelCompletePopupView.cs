@@ -41,12 +41,19 @@ public sealed class LevelCompletePopupView : LevelEndPopupView
         Widget?.Setup(contexts);
     }
 
+    /// <summary>From here on the level's own counter counts.</summary>
+    public override void OnDestroyed(GameEntity entity)
+    {
+        CurrencyUiView.Hide(0, 0);
+        base.OnDestroyed(entity);
+    }
+
     protected override void Continue(UiButtonBase button) =>
         LevelCompleteHelper.Continue(Contexts, button, () => GoOn(LevelService.StartNextLevel));
 
     protected override void Enter()
     {
-        CurrencyUiView.Show(0.5f, 0);
+        CurrencyUiView.Show(0.3f, 0.3f);
         Entrance.Play(SceneObject).InsertCallback(WidgetStart, ShowWidget);
     }
 

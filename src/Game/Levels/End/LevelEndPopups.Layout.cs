@@ -1,4 +1,6 @@
+using Dravik.App.Effects;
 using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
@@ -10,35 +12,51 @@ namespace Dravik.Levels.End;
 static class LevelEndPopupsLayout
 {
     [Blueprint("Dravik LevelCompletePopup")]
-    static SceneObject Complete() => Complete("Trophy");
+    static SceneObject Complete() => Complete(null);
 
     [Blueprint("Dravik LevelCompleteSkinPopup")]
-    static SceneObject CompleteWithSkin() => Complete("ColoredBlock");
+    static SceneObject CompleteWithSkin() => Complete(null);
+
+    /// <param name="widget">The part that a feature brings in before the coins.</param>
+    static SceneObject Complete(Func<Box, LevelEndWidget>? widget)
+    {
+        var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
+        var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
+        (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
+        view.Title = popup.Rising(at: 0.2f).Title();
+        popup.Rising(at: 0.3f).Text("LevelComplete.Text");
+        view.Widget = widget?.Invoke(popup).Popping(at: 0.5f);
+
+        var rewards = popup.Folded(out view.Rewards);
+        view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
+        view.ContinueButton = rewards.Rising(at: 0.7f).Button("LevelComplete.Continue");
+
+        view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -80);
+        return popup;
+    }
 
     [Blueprint("Dravik LevelFailPopup")]
     static SceneObject Fail()
     {
         var popup = Build.Popup(out LevelFailPopupView view, canClose: false);
-        popup.Emblem("SadFace").Popping(at: 0.3f);
-        view.Title = popup.Rising(at: 0.4f).Title();
-        popup.Rising(at: 0.5f).Text("LevelFail.Text");
+        popup.Emoji<FailEmojiView>("SadFace");
+        view.Title = popup.Rising(at: 0.2f).Title();
+        popup.Rising(at: 0.3f).Text("LevelFail.Text");
         popup.Space(8);
         view.ContinueButton = popup.Rising(at: 1.5f).Button("LevelFail.Continue", icon: "Retry");
         return popup;
     }
 
-    static SceneObject Complete(string emblem)
+    /// <summary>A face or a prize that looks over the card's upper edge.</summary>
+    static T Emoji<T>(this Box card, params string[] pictures) where T : EmojiView, new()
     {
-        var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
-        popup.Emblem(emblem).Popping(at: 0.3f);
-        view.Title = popup.Rising(at: 0.4f).Title();
-        popup.Rising(at: 0.5f).Text("LevelComplete.Text");
-
-        var rewards = popup.Folded(out view.Rewards);
-        view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
-        view.ContinueButton = rewards.Rising(at: 1).Button("LevelComplete.Continue");
-
-        view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -80);
-        return popup;
+        const float Size = 220;
+        card.Space(Size / 2 - 72);
+        var place = card.Area(Size, Size);
+        place.Rect.At(0.5f, 1, 0, Size / 2);
+        var emoji = place.SceneObject.Add<T>().Popping(at: 0.1f);
+        emoji.Emojis = [.. pictures.Select(name => Picture.Find(name)!)];
+        emoji.Image = new Box(place.SceneObject, Surface.Card).Picture(pictures[0], Size).At(0.5f, 0.5f).Image;
+        return emoji;
     }
 }

@@ -50,7 +50,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
         if (skin is not { OverwriteSfx: true }) Play(Config.LevelCompleteConfettiSfx, ConfettiVolume);
         if (skin?.Sfx is { } sound) Play(sound, skin.SfxVolume);
         var effect = string.IsNullOrWhiteSpace(skin?.WinEffectName) ? "Dravik LevelCompleteParticles" : skin.WinEffectName;
-        contexts.game.CreateEffect(effect, parent: contexts.game.appUnsafeForegroundCanvasEntity!.view.Value).isCleanUpWithLevel = true;
+        contexts.game.CreateEffect(effect, parent: contexts.game.gameCanvasEntity!.view.Value).isCleanUpWithLevel = true;
     }
 
     /// <summary>A popup that can't be shown, or that is gone without an answer, never leaves the player in front of nothing.</summary>
