@@ -34,6 +34,19 @@ public sealed class TrackingTests : IAnalytics
         Assert.Equal(["skin old", "skin new"], sent);
     }
 
+    [Fact]
+    public void The_local_log_stays_small_and_keeps_the_latest()
+    {
+        var folder = GameHost.NewDataFolder();
+        var analytics = new LocalAnalytics(folder);
+        var text = new string('x', 1000);
+        for (var i = 0; i < 400; i++) analytics.LogEvent("event", [("number", i), ("text", text), ("share", 0.5f)]);
+        analytics.Close();
+        Assert.InRange(Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length), LocalAnalytics.Limit, 2 * (LocalAnalytics.Limit + 2000));
+        Assert.Contains("event number=399 ", File.ReadLines(Path.Combine(folder, LocalAnalytics.FileName)).Last());
+        Directory.Delete(folder, recursive: true);
+    }
+
     void IAnalytics.LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) =>
         sent.Add(name + string.Concat(parameters.Select(parameter => $" {parameter.Name}={parameter.Value}")));
 

@@ -9,6 +9,7 @@ using Dravik.Engine.Storage;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
 using Dravik.Services.Privacy;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.App.Boot;
 
@@ -29,6 +30,7 @@ public sealed class AppController(StartOptions options) : IProgram
         ClearStatics();
         PreferenceStore.Current = options.OpenStore();
         DataFolder.Path = options.Level == null ? options.DataFolder : null;
+        RemoteConfigService.Update(Contexts.sharedInstance, options.RemoteValues);
         FeatureService.Instance = options.Features;
         contexts = Contexts.sharedInstance;
         loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);
@@ -49,7 +51,11 @@ public sealed class AppController(StartOptions options) : IProgram
         if (paused) Frame();
     }
 
-    public void Quit() => systems?.TearDown();
+    public void Quit()
+    {
+        systems?.TearDown();
+        Tracking.Instance?.Close();
+    }
 
     /// <summary>Nothing of an earlier run is left.</summary>
     public static void ClearStatics()

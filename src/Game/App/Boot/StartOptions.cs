@@ -1,5 +1,6 @@
 using Dravik.App.Features;
 using Dravik.Engine.Storage;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.App.Boot;
 
@@ -13,6 +14,9 @@ public sealed record StartOptions
 
     /// <summary>Straight into this level of the main track, on a copy of the progress that is thrown away.</summary>
     public int? Level { get; init; }
+
+    /// <summary>Values from outside that beat those of the configurations. No service gives any yet.</summary>
+    public IReadOnlyDictionary<string, RemoteConfigEntry> RemoteValues { get; init; } = new Dictionary<string, RemoteConfigEntry>();
 
     public FeatureService Features { get; init; } = FeatureService.CreateShipped();
 

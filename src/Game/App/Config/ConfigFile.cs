@@ -4,6 +4,7 @@ using System.Text.Json.Serialization;
 using Dravik.App.Splash;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Sound;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.App.Config;
 
@@ -27,7 +28,9 @@ public static class ConfigFile
     {
         try
         {
-            return Parse<T>(Content.Text($"configs/{name}") ?? throw new ValidationException("It is missing."));
+            var config = Parse<T>(Content.Text($"configs/{name}") ?? throw new ValidationException("It is missing."));
+            RemoteConfigService.Apply(config);
+            return config;
         }
         catch (Exception error) when (error is JsonException or ValidationException)
         {

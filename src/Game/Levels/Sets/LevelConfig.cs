@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Engine.Sound;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Levels.Sets;
 
@@ -7,13 +8,16 @@ namespace Dravik.Levels.Sets;
 public sealed class LevelConfig
 {
     /// <summary>The first level, from 1, after which the player is asked to rate the game.</summary>
+    [RemoteConfigValue]
     public required int RatePopupLevelStart { get; init; }
 
     /// <summary>So many levels later the player is asked again: 0 asks once, -1 after every level.</summary>
     [Range(-1, int.MaxValue)]
+    [RemoteConfigValue]
     public required int RatePopupLevelInterval { get; init; }
 
     /// <summary>No ads before this many levels are completed.</summary>
+    [RemoteConfigValue]
     public required int MinLevelForAds { get; init; }
 
     /// <summary>The bar at the bottom of the level's interface shows up at this level, from 0.</summary>

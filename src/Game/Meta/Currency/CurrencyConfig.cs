@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Currency;
 
@@ -34,13 +35,16 @@ public sealed class LevelCurrencyConfig : IValidatableObject
 
     /// <summary>A rewarded video pays so many times as much.</summary>
     [Range(1, 100)]
+    [RemoteConfigValue]
     public required int CurrencyMultiplier { get; init; }
 
     /// <summary>The first level, from 1, that offers this.</summary>
+    [RemoteConfigValue]
     public required int CurrencyMultiplierLevelStart { get; init; }
 
     /// <summary>So many levels later it is offered again; 0 offers it once.</summary>
     [Range(0, int.MaxValue)]
+    [RemoteConfigValue]
     public required int CurrencyMultiplierLevelInterval { get; init; }
 
     IEnumerable<ValidationResult> IValidatableObject.Validate(ValidationContext context)

@@ -1,3 +1,5 @@
+using Dravik.App.Platform;
+
 namespace Dravik.Services.Analytics;
 
 /// <summary>
@@ -26,8 +28,9 @@ public sealed class Tracking(IAnalytics analytics)
         consent = given;
         foreach (var (name, value) in waitingProperties) Guard(() => analytics.SetUserProperty(name, value));
         waitingProperties.Clear();
-        foreach (var action in waiting) Run(action);
+        Action<Tracking>[] actions = [.. waiting];
         waiting.Clear();
+        foreach (var action in actions) Run(action);
     }
 
     public void SetFirebaseUserProperty(string name, string value)
@@ -37,8 +40,13 @@ public sealed class Tracking(IAnalytics analytics)
     }
 
     /// <summary>To be called by a tracked action. The version is the one of the event's form.</summary>
-    public void LogFirebaseEvent(int version, string name, params (string Name, object? Value)[] parameters) =>
-        analytics.LogEvent(name, [.. parameters, ("version", version), ("event_index", eventIndex++)]);
+    public void LogFirebaseEvent(int version, string name, params (string Name, object? Value)[] parameters)
+    {
+        analytics.LogEvent(name, [.. parameters, ("version", version), ("event_index", eventIndex)]);
+        eventIndex++;
+    }
+
+    public void Close() => Guard(analytics.Close);
 
     void Run(Action<Tracking> action)
     {
@@ -60,5 +68,5 @@ public sealed class Tracking(IAnalytics analytics)
 
 public sealed class InitTrackingSystem : IInitializeSystem
 {
-    public void Initialize() => Tracking.Instance = new(new LocalAnalytics());
+    public void Initialize() => Tracking.Instance = new(new LocalAnalytics(DataFolder.Path));
 }

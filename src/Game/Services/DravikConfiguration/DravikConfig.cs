@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Levels.Sets;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Services.DravikConfiguration;
 
@@ -10,6 +11,7 @@ public sealed class DravikConfig : IValidatableObject
     public required ILevelSet[] LevelSets { get; init; }
 
     /// <summary>The level set being played, from 0.</summary>
+    [RemoteConfigValue]
     public required int ActiveLevelSet { get; init; }
 
     /// <summary>Levels of the main track have a limited number of moves.</summary>
@@ -41,6 +43,7 @@ public sealed class DravikConfig : IValidatableObject
     public required bool DisableBlockSurroundedCheck { get; init; }
 
     /// <summary>No block can be touched before the player has learnt to turn the shape.</summary>
+    [RemoteConfigValue]
     public required bool LockGameplayForRotateTutorial { get; init; }
 
     /// <summary>Seconds that a block takes to fly into its place when a level begins.</summary>
@@ -98,10 +101,12 @@ public sealed class DravikConfig : IValidatableObject
     public required bool CameraZoomEnabled { get; init; }
 
     /// <summary>Moves a zoomed camera to the side.</summary>
+    [RemoteConfigValue]
     public required bool CameraPanEnabled { get; init; }
 
     /// <summary>The first level in which the player can zoom, from 1.</summary>
     [Range(1, 1_000_000)]
+    [RemoteConfigValue]
     public required int CameraZoomTutorialLevel { get; init; }
 
     /// <summary>Vertical degrees that the camera sees when it isn't zoomed in.</summary>

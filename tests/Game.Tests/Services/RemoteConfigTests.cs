@@ -1,0 +1,71 @@
+using Dravik.Services.Analytics;
+using Dravik.Services.RemoteConfig;
+using Xunit;
+
+namespace Dravik.Tests.Services;
+
+public sealed class RemoteConfigTests
+{
+    [Theory]
+    [InlineData("YES", true)]
+    [InlineData("on", true)]
+    [InlineData("", false)]
+    [InlineData("n", false)]
+    [InlineData("2", null)]
+    [InlineData(" 7 ", 7)]
+    [InlineData("4294967302", 6)]
+    [InlineData("12.5", null)]
+    [InlineData("1,5", null)]
+    [InlineData("0.25", 0.25f)]
+    [InlineData("1,5", null, typeof(float))]
+    [InlineData("NaN", null, typeof(float))]
+    [InlineData("1e39", null, typeof(float))]
+    public void Texts_are_read_by_the_kind_of_their_property(string text, object? value, Type? type = null) =>
+        Assert.Equal(value, new RemoteConfigEntry(text).Read(type ?? value?.GetType() ?? (text == "2" ? typeof(bool) : typeof(int))));
+
+    [Fact]
+    public void The_game_starts_with_the_values_in_force()
+    {
+        using var game = new GameHost(new()
+        {
+            RemoteValues = Values(("Dravik_CameraZoomTutorialLevel", "7"), ("Dravik_ActiveLevelSet", "one"), ("Level_RatePopupLevelInterval", "-2"), ("Level_MinLevelForAds", "9")),
+        }) { ExpectsErrors = true };
+        game.Until(() => GameHost.Contexts.app.isGameReady);
+
+        var config = GameHost.Contexts.config;
+        Assert.Equal((7, 0), (config.dravikConfig.value.CameraZoomTutorialLevel, config.dravikConfig.value.ActiveLevelSet));
+        Assert.Equal(9, config.levelConfig.value.MinLevelForAds);
+        Assert.InRange(config.levelConfig.value.RatePopupLevelInterval, -1, int.MaxValue);
+        Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?", game.Errors);
+
+        RemoteConfigService.Update(GameHost.Contexts, Values(("Dravik_CameraZoomTutorialLevel", "8")));
+        Assert.Equal(8, config.dravikConfig.value.CameraZoomTutorialLevel);
+    }
+
+    [Fact]
+    public void Changes_are_reported_but_no_secrets()
+    {
+        var analytics = new Reports();
+        var tracking = new Tracking(analytics);
+        tracking.SetGdprConsent(true);
+        tracking.TrackRemoteConfigChanges(
+            Values(("Same", "1"), ("Changed", new string('x', 99) + "😀"), ("New", ""), ("App_GdprDeleteDataKey", "hidden"), ("brindle_exp_a", "b")),
+            Values(("Same", "1"), ("Changed", "old"), ("Gone", "1")));
+        Assert.Equal([$"Changed|{new string('x', 99)}|old|true", "New|||false", "App_GdprDeleteDataKey|||true"], analytics.Sent);
+    }
+
+    static Dictionary<string, RemoteConfigEntry> Values(params (string Key, string Text)[] values) =>
+        values.ToDictionary(value => value.Key, value => new RemoteConfigEntry(value.Text));
+
+    sealed class Reports : IAnalytics
+    {
+        public List<string> Sent { get; } = [];
+
+        public void LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) =>
+            Sent.Add(string.Join("|", parameters.SkipLast(2).Select(parameter => parameter.Value)));
+
+        public void SetUserProperty(string name, string value)
+        {
+        }
+    }
+}
