@@ -2,6 +2,7 @@ using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
+using Dravik.Meta.Skins;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
@@ -72,6 +73,7 @@ public sealed class GameFeatures : OrderedFeature
         new CameraFeature(contexts),
         new DravikCurrencyFeature(contexts),
         new DravikLevelFeature(contexts),
+        new DravikSkinFeature(contexts),
         new DravikLightingFeature(contexts),
         new DravikPhysicsFeature(contexts),
         new LoadLevelStateSaveFeature(contexts),

@@ -20,8 +20,8 @@ public sealed class SkinConfig
 
     public required Color TileBackgroundColor { get; init; }
 
-    /// <summary>Ids between commas: these skins take their place in the list as their order.</summary>
-    public required string SkinUnlockOrder { get; init; }
+    /// <summary>Skins listed here by id take their place in the list as their order.</summary>
+    public required string[] SkinUnlockOrder { get; init; }
 
     /// <summary>A level fills the progress skin by a number of percent between these.</summary>
     [Range(1, 100)] public required int MinProgress { get; init; }
@@ -32,4 +32,10 @@ public sealed class SkinConfig
 
     /// <summary>A skin is put on as soon as it is unlocked.</summary>
     public required bool AutoEquipSkins { get; init; }
+
+    /// <param name="unlocked">How many skins of the type the player has, the first one included.</param>
+    public int GetThemeCost(int unlocked) =>
+        SpecificThemeCost.GetAtIndexClamped(unlocked - 1) is var cost && SpecificThemeCost.Count > 0
+            ? Math.Max(0, cost)
+            : Math.Max(0, BaseThemeCost + ThemeCostIncrease * (unlocked - 1));
 }

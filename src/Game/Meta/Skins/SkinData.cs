@@ -28,7 +28,7 @@ public abstract class SkinData
     /// Completed levels for level skins, seconds since the first start for time skins, coins for skins that are bought
     /// one by one. All others are offered in this order.
     /// </summary>
-    public int UnlockOrder { get; set; }
+    public int UnlockOrder { get; init; }
 
     public bool UnlockedByDefault { get; init; }
     public SkinUnlockType UnlockType { get; init; }

@@ -1,0 +1,54 @@
+using Dravik.App.UserData;
+using Dravik.Levels.Flow;
+
+namespace Dravik.Meta.Skins;
+
+/// <summary>
+/// What there is to know about the player's skins. To give a skin away, set <c>isSkinUnlocked</c> on its entity: it is
+/// stored, priced, put on and reported by itself.
+/// </summary>
+public static class SkinService
+{
+    static GameContext Game => Contexts.sharedInstance.game;
+
+    public static IReadOnlyList<string> SkinTypes { get; } = [SkinType.Blocks, SkinType.Trails, SkinType.Tap, SkinType.WinEffect];
+
+    public static string SkinSeenKey => KeyOf("Seen");
+    public static string SkinUnlockedKey => KeyOf("Unlocked");
+    public static string SkinUnlockableKey => KeyOf("Unlockable");
+    public static string SkinProgressKey => KeyOf("Progress");
+    public static string CurrentSkinProgressKey => KeyOf("Progress.CurrentSkin");
+    public static string PreviousSkinProgressKey => KeyOf("Progress.PreviousSkin");
+    public static string GetSelectedSkinKey(string skinType) => KeyOf($"Selected.{skinType}");
+    public static string GetPreviousSelectedSkinKey(string skinType) => KeyOf($"PreviousSelected.{skinType}");
+    public static string GetSkinUnlockTimeKey(string skinId) => KeyOf($"UnlockTime.{skinId}");
+
+    /// <summary>In the order in which they are offered.</summary>
+    public static GameEntity[] GetSkins(Func<GameEntity, bool> filter) =>
+        [.. Game.GetGroup(GameMatcher.SkinId).Where(filter).OrderBy(skin => skin.skinUnlockOrder.Value)];
+
+    public static GameEntity[] GetLockedSkins(SkinUnlockType unlockType) =>
+        GetSkins(skin => !skin.isSkinUnlocked && skin.skinUnlockType.Value == unlockType);
+
+    public static GameEntity[] GetLockedSkins(string skinType, SkinUnlockType unlockType) =>
+        GetSkins(skin => !skin.isSkinUnlocked && skin.Is(skinType, unlockType));
+
+    public static GameEntity[] GetUnlockedSkins(string skinType, SkinUnlockType unlockType) =>
+        GetSkins(skin => skin.isSkinUnlocked && skin.Is(skinType, unlockType));
+
+    /// <summary>Puts a skin on.</summary>
+    /// <param name="method">One of <see cref="SkinSelectionMethod"/>.</param>
+    public static void Select(GameEntity skin, string method)
+    {
+        var type = skin.skinType.Value;
+        (Game.GetEntityWithSkinSelected(type) ?? Game.CreateEntity()).ReplaceSkinSelected(type, skin.skinId.Value, method);
+    }
+
+    /// <summary>A stored list of ids.</summary>
+    public static string[] GetIds(string key) => BackendService.Instance.GetUserData().GetString(key).Split(',', StringSplitOptions.TrimEntries);
+
+    static bool Is(this GameEntity skin, string skinType, SkinUnlockType unlockType) =>
+        skin.skinType.Value == skinType && skin.skinUnlockType.Value == unlockType;
+
+    static string KeyOf(string name) => LevelService.GetUserDataKey($"Skin.{name}");
+}

@@ -1,0 +1,34 @@
+using Dravik.Levels.Flow;
+using Dravik.Services.Analytics;
+
+namespace Dravik.Meta.Skins;
+
+public static class SkinTrackingExtension
+{
+    public static void TrackSkinUnlocked(this Tracking tracking, GameEntity skin, int balance, int cost)
+    {
+        var (type, id, level, data) = (skin.skinType.Value, skin.skinId.Value, LevelService.CompletedLevels + 1, skin.skinData.Value);
+        var purchaseType = string.IsNullOrEmpty(data.PurchaseTypeTrackingOverride) ? $"{data.UnlockType}" : data.PurchaseTypeTrackingOverride;
+        var unlockValue = skin.skinUnlockOrder.Value;
+        tracking.Track(
+            _ => Log.Debug($"TrackSkinUnlocked({type}, {id}, {level})"),
+            tracker => tracker.LogFirebaseEvent(2, "skin_unlocked",
+                ("id", $"{type}_{id}"), ("skin_type", type), ("skinId", id), ("purchase_type", purchaseType),
+                ("unlock_value", unlockValue), ("method", IsRandom(data.UnlockType) ? "random" : "specific"),
+                ("balance", balance), ("cost", cost)));
+    }
+
+    public static void TrackSkinSelected(this Tracking tracking, string type, string id, string method)
+    {
+        var level = LevelService.CompletedLevels + 1;
+        tracking.Track(
+            _ => Log.Debug($"TrackSkinSelected({type}, {id}, {level}, {method})"),
+            tracker => tracker.LogFirebaseEvent(1, "skin_selected", ("id", $"{type}_{id}"), ("skin_type", type), ("skinId", id), ("method", method)));
+    }
+
+    public static void TrackSkinSelectorButton(this Tracking tracking) => tracking.Track(_ => Log.Debug("TrackSkinSelectorButton"));
+
+    /// <summary>The player didn't choose which skin it would be.</summary>
+    static bool IsRandom(SkinUnlockType type) => type is SkinUnlockType.Money or SkinUnlockType.Progress or SkinUnlockType.Chest
+        or SkinUnlockType.Xmas2022 or SkinUnlockType.Valentine2023 or SkinUnlockType.Vad or SkinUnlockType.Easter2023 or SkinUnlockType.ChestGame;
+}
