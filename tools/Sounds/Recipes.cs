@@ -70,6 +70,10 @@ static class Recipes
             .Add(Mallet(C - Octave, 0.2, 0.4), at: 0.4)
             .Add(Pad(A - 2 * Octave, 1), at: 0.36, volume: 0.22)
             .Echo(0.8, 0.2)),
+        new("SkinFull", -18, () => Arpeggio(new Sound(), 0.07, [G - Octave, C, E, G, C + Octave], Bell)
+            .Add(Pad(C, 1.2), at: 0.28, volume: 0.14)
+            .Add(Bell(E + Octave, 0.3), at: 0.42, volume: 0.25, side: 0.4)
+            .Echo(0.9, 0.22), Stereo: true),
 
         // It is played at a third of its volume.
         new("Confetti", -12, () => Glitter(new Sound()
