@@ -9,19 +9,18 @@ using Xunit;
 
 namespace Dravik.Tests.Ui;
 
-public sealed class PopupTests : IDisposable
+public class PopupTests
 {
-    readonly GameHost game = new();
     int answers;
 
-    public PopupTests()
+    static GameHost Start()
     {
         Blueprints.Register(typeof(PopupTests).Assembly);
+        var game = new GameHost();
         game.Until(() => GameHost.Contexts.app.isActiveGame);
         game.Seconds(1);
+        return game;
     }
-
-    public void Dispose() => game.Dispose();
 
     GameEntity Open(string title)
     {
@@ -36,6 +35,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_double_click_answers_once_and_not_before_the_popup_rests()
     {
+        using var game = Start();
         Open("First");
         game.Frames(4);
         game.Click("ConfirmButton");
@@ -51,13 +51,14 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Of_two_opened_at_once_the_lower_comes_up_whole_when_the_upper_goes()
     {
+        using var game = Start();
         Open("Lower");
         Open("Upper");
         game.Seconds(1);
-        Assert.Null(Shown("Lower"));
+        Assert.Equal(0, Shown("Lower")!.UiPopup.CanvasGroup.Alpha);
         game.Click("ConfirmButton");
         game.Seconds(1);
-        Assert.NotNull(Shown("Lower"));
+        Assert.Equal(1, Shown("Lower")!.UiPopup.CanvasGroup.Alpha);
         game.Click("ConfirmButton");
         game.Seconds(1);
         Assert.Equal(2, answers);
@@ -66,6 +67,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void The_back_key_closes_the_newest_and_stops_at_one_that_must_be_answered()
     {
+        using var game = Start();
         Open("Lower");
         game.Seconds(1);
         Open("Upper");
@@ -95,6 +97,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Covered_popups_answer_once_after_they_came_back()
     {
+        using var game = Start();
         Open("Lower");
         game.Seconds(1);
         for (var i = 0; i < 3; i++)
@@ -114,6 +117,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void The_dimmer_lies_right_below_the_top_popup_and_goes_with_the_last()
     {
+        using var game = Start();
         var lower = Open("Lower");
         game.Seconds(1);
         var upper = Open("Upper");
