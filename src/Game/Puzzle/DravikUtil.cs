@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Meta.Skins;
+using Dravik.Puzzle.BlockViews;
 
 namespace Dravik.Puzzle;
 
@@ -14,12 +15,17 @@ public static class DravikUtil
         return transform;
     }
 
-    public static Color GetBackgroundColor(Contexts contexts)
+    public static Color GetBackgroundColor(Contexts contexts) => GetBackgroundColors(contexts).Top;
+
+    /// <summary>What fills the window behind the blocks, from top to bottom.</summary>
+    public static (Color Top, Color Bottom) GetBackgroundColors(Contexts contexts)
     {
-        if (contexts.game.hasCameraBackgroundColorOverwrite) return contexts.game.cameraBackgroundColorOverwrite.Value;
+        if (contexts.game.hasCameraBackgroundColorOverwrite)
+            return (contexts.game.cameraBackgroundColorOverwrite.Value, contexts.game.cameraBackgroundColorOverwrite.Value);
         var level = contexts.game.hasCompletedLevels ? contexts.game.completedLevels.Value : 0;
-        return GetSelectedBlockSkinData(contexts)?.BlockModels.ColorSets.GetAtIndexWrapped(level)?.BackgroundColor
-            ?? contexts.config.dravikConfig.value.DefaultBackgroundColor;
+        if (GetBlockModels(contexts).ColorSets.GetAtIndexWrapped(level) is { } set)
+            return (set.BackgroundColor, set.BackgroundBottomColor ?? set.BackgroundColor);
+        return (contexts.config.dravikConfig.value.DefaultBackgroundColor, contexts.config.dravikConfig.value.DefaultBackgroundColor);
     }
 
     /// <summary>Which of a skin's colour sets the level wears, to be wrapped around their number.</summary>
@@ -37,6 +43,10 @@ public static class DravikUtil
             : null;
 
     public static BlockSkinData? GetSelectedBlockSkinData(Contexts contexts) => GetSelectedSkinData<BlockSkinData>(contexts, SkinType.Blocks);
+
+    /// <summary>Blocks are plain until a skin is chosen.</summary>
+    public static BlockModelContainer GetBlockModels(Contexts contexts) =>
+        GetSelectedBlockSkinData(contexts)?.BlockModels ?? PlainBlocks.Models;
 
     public static TrailSkinData? GetSelectedTrailSkinData(Contexts contexts) => GetSelectedSkinData<TrailSkinData>(contexts, SkinType.Trails);
 

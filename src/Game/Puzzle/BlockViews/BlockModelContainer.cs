@@ -61,6 +61,10 @@ public enum AccentType
 public sealed record ColorSet
 {
     public Color BackgroundColor { get; init; }
+
+    /// <summary>What the background fades to below; none keeps its colour.</summary>
+    public Color? BackgroundBottomColor { get; init; }
+
     public AccentType AccentType { get; init; }
     public Gradient AccentColorGradient { get; init; } = new();
     public TypeColorOverride[] BlockTypeOverrides { get; init; } = [];

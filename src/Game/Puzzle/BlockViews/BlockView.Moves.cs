@@ -24,7 +24,7 @@ public partial class BlockView
             return;
         }
         var way = Vector3.Normalize(direction);
-        BumpOthers(Vector3Int.Round(way));
+        BumpOthers(entity.orientation.Position, way);
         movement = Transform.PunchPosition(way * BumpStrength * ScaleInternal, BumpDuration).OnComplete(() =>
         {
             if (entity.hasBump) entity.RemoveBump();
@@ -44,14 +44,15 @@ public partial class BlockView
     public void OnLockedBlockUnlock(GameEntity entity, Vector3 unlockDirection)
     {
         DisableColliders();
+        // From now on nothing else moves it, or the key would be spent on a block that stays.
+        entity.RemoveMoveListener(this);
         movement?.Complete();
-        var unlocking = Tweens.Sequence().Target(this);
+        unlocking = Tweens.Sequence().Target(this);
         if (SceneObject.GetInChildren<LockedBlockUnlockAnimationView>() is { } animation)
             unlocking.Append(animation.Play(unlockDirection)).AppendInterval(0.1f);
         // Even without an animation it leaves in a later frame: only then all systems hear of it.
-        movement = unlocking.AppendCallback(() =>
+        unlocking.AppendCallback(() =>
         {
-            entity.RemoveMoveListener(this);
             entity.ReplaceMove(entity.orientation.Position);
             entity.isMovedOut = true;
         }).Append(Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.InBack)).OnComplete(entity.Close);
@@ -59,6 +60,7 @@ public partial class BlockView
 
     Tween FlyOut(GameEntity entity, Vector3 way)
     {
+        var move = entity.move;
         DisableColliders();
         var length = way.Length();
         var target = Transform.Position + (length > 1e-5f ? way / length * MoveOutDistance : default);
@@ -73,7 +75,7 @@ public partial class BlockView
             .Insert(MoveOutDuration - ShrinkDuration, Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.OutQuart))
             .OnComplete(() =>
             {
-                EndMove(entity);
+                EndMove(entity, move);
                 Transform.SetParent(null);
                 SceneObject.SetActive(false);
             });
@@ -81,6 +83,7 @@ public partial class BlockView
 
     Tween Slide(GameEntity entity, Vector3 throughPoint, Vector3 way)
     {
+        var move = entity.move;
         var duration = way.Length() * MoveSpeedDuration;
         var slide = Tweens.Sequence()
             .Append(Transform.MoveTo(throughPoint, duration).Ease(Ease.InSine))
@@ -88,8 +91,8 @@ public partial class BlockView
             .AppendCallback(() =>
             {
                 Rumble(ImpactFeedback.Light);
-                if (duration > 0) BumpOthers(Vector3Int.Round(Vector3.Normalize(way)));
-                EndMove(entity);
+                BumpOthers(throughPoint, way);
+                EndMove(entity, move);
             });
         if (entity.isReturningToOrigin)
             slide.Append(Tweens.Sequence()
@@ -112,16 +115,23 @@ public partial class BlockView
     /// <summary>At once away from the finger, and faster all the way.</summary>
     static float SpeedUp(float time) => time * (0.6f + 0.4f * time);
 
-    static void EndMove(GameEntity entity)
+    /// <summary>The block may have been sent off anew in the meantime.</summary>
+    static void EndMove(GameEntity entity, MoveComponent move)
     {
-        if (entity.hasMove) entity.RemoveMove();
+        if (entity.hasMove && entity.move == move) entity.RemoveMove();
     }
 
-    /// <summary>Knocks against whatever stands ahead. It passes the bump on in the next frame.</summary>
-    void BumpOthers(Vector3Int direction)
+    /// <summary>
+    /// Knocks against whatever stands ahead, from where the block is: a slide that goes back leaves its cell unchanged.
+    /// Each block passes the bump on in the next frame.
+    /// </summary>
+    void BumpOthers(Vector3 position, Vector3 way)
     {
-        foreach (var cell in LinkedEntity.GetWorldVolume())
-            if (BlockService.FindEntityAtPosition(bumpCandidates, cell + direction) is { } next && next != LinkedEntity)
+        if (way.LengthSquared() < 1e-6f) return;
+        var direction = Vector3Int.Round(Vector3.Normalize(way));
+        var block = LinkedEntity;
+        foreach (var cell in BlockService.GetWorldVolume(block.blockVolume.Values, Vector3Int.Round(position), block.orientation.Rotation))
+            if (BlockService.FindEntityAtPosition(bumpCandidates, cell + direction) is { } next && next != block)
                 next.ReplaceBump(direction);
     }
 }

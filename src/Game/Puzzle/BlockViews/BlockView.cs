@@ -25,8 +25,9 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     readonly List<BoxCollider> colliders = [];
     Group<GameEntity> bumpCandidates, movingBlocks;
     Tween? movement, turn, press, trail;
+    Sequence? unlocking;
 
-    bool IsMoving => movement is { IsActive: true };
+    bool IsMoving => movement is { IsActive: true } || unlocking is { IsActive: true };
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -113,7 +114,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         movement?.Complete();
         var block = LinkedEntity;
         Visuals.UpdateModel(
-            DravikUtil.GetSelectedBlockSkinData(Contexts)?.BlockModels ?? PlainBlocks.Models,
+            DravikUtil.GetBlockModels(Contexts),
             block.blockType.Value,
             PlaceInLevel(),
             RotationInternal,

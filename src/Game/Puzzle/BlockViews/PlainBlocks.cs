@@ -23,10 +23,10 @@ public static class PlainBlocks
         Models = [.. Kinds.Select(kind => BlockBodies.Colored(kind))],
         ColorSets =
         [
-            Layers("#E9F0FF", red, yellow, green, blue, purple),
-            Layers("#E6F6F4", blue, green, yellow, red),
-            Layers("#F3ECFF", yellow, red, purple, blue),
-            Layers("#FFF1E3", green, blue, purple, red, yellow),
+            Layers("#E9F0FF", "#FFE8E0", red, yellow, green, blue, purple),
+            Layers("#E4F5F3", "#FFF3DC", blue, green, yellow, red),
+            Layers("#F1EAFF", "#E0F1FF", yellow, red, purple, blue),
+            Layers("#FFF0E2", "#F0E8FF", green, blue, purple, red, yellow),
         ],
     };
 
@@ -40,9 +40,10 @@ public static class PlainBlocks
     });
 
     /// <summary>Layers of one colour each, from the bottom up.</summary>
-    static ColorSet Layers(string background, params Color[] colors) => new()
+    static ColorSet Layers(string top, string bottom, params Color[] colors) => new()
     {
-        BackgroundColor = Color.Hex(background),
+        BackgroundColor = Color.Hex(top),
+        BackgroundBottomColor = Color.Hex(bottom),
         AccentType = AccentType.GradientStraight,
         AccentColorGradient = new([.. colors.SelectMany((color, i) => new GradientKey[]
         {

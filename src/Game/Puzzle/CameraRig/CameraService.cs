@@ -20,9 +20,9 @@ public static partial class CameraService
     public static void UpdateBackground(Contexts contexts)
     {
         if (!contexts.game.hasCamera || contexts.game.isLevelComplete || contexts.game.isLevelFailed) return;
-        var color = DravikUtil.GetBackgroundColor(contexts);
-        contexts.game.camera.Value.BackgroundColor = color;
-        SceneLighting.FogColor = color;
+        var (top, bottom) = DravikUtil.GetBackgroundColors(contexts);
+        (contexts.game.camera.Value.BackgroundTop, contexts.game.camera.Value.BackgroundBottom) = (top, bottom);
+        SceneLighting.FogColor = top;
     }
 
     /// <summary>The player can turn the shape now.</summary>

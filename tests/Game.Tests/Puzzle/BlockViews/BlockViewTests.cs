@@ -1,0 +1,158 @@
+using System.Numerics;
+using Dravik.Ecs;
+using Dravik.Engine.Entities;
+using Dravik.Engine.Maths;
+using Dravik.Engine.Physics;
+using Dravik.Engine.Scene;
+using Dravik.Levels.Providers;
+using Dravik.Meta.Skins;
+using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.BlockViews;
+using Dravik.Puzzle.Mechanics;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
+using Xunit;
+using static Dravik.Puzzle.Blocks.BlockType;
+
+namespace Dravik.Tests.Puzzle.BlockViews;
+
+/// <summary>Levels of a few blocks in the running game.</summary>
+public sealed class BlockViewTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+
+    static BlockData At(int x, int y, int z, BlockType type = Fwd1X1, int turnsAboutY = 0) =>
+        new() { Position = new(x, y, z), SnappedEulerRotation = new(0, turnsAboutY, 0), BlockType = type };
+
+    static Vector3 PlaceOf(GameEntity block) => block.view.Value.sceneObject.Transform.Position;
+
+    /// <summary>Puts the blocks in the place of the first level and waits until they rest.</summary>
+    static GameEntity[] Begin(GameHost game, params BlockData[] blocks)
+    {
+        game.Until(() => Game.hasCurrentLevel);
+        GameHost.Contexts.gameState.isPause = false;
+        ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen("linked_blocks", true);
+        foreach (var old in Game.GetGroup(GameMatcher.CleanUpWithLevel).ToArray()) old.isDestroyed = true;
+        game.Frames();
+        LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, blocks);
+        game.Until(() => Game.GetGroup(GameMatcher.FadingIn).Count > 0);
+        game.Until(() => Game.GetGroup(GameMatcher.FadingIn).Count == 0);
+        return [.. Game.GetGroup(BlockService.BlockMatcher)];
+    }
+
+    [Fact]
+    public void AStoppedSlideKnocksDownTheLineAndGoesBack()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0, turnsAboutY: 1), At(3, 0, 0), At(4, 0, 0), At(5, 0, 0), At(0, 5, 0));
+        var bumped = new List<GameEntity>();
+        Game.GetGroup(GameMatcher.Bump).OnEntityAdded += bumped.Add;
+
+        BlockService.TryMove(GameHost.Contexts, blocks[0], Vector3Int.Right, bumpOnFail: true);
+        game.Frames(2);
+        Assert.InRange(PlaceOf(blocks[0]).X, 0.0001f, 2);
+        game.Until(() => bumped.Count == 3);
+        Assert.Equal(blocks[1..4], bumped);
+        Assert.False(blocks[0].hasMove);
+        game.Seconds(1);
+        Assert.Equal([.. blocks.Select(block => (Vector3)block.orientation.Position)], blocks.Select(PlaceOf));
+        Assert.Empty(Game.GetGroup(GameMatcher.Bump));
+        Assert.Equal(3, bumped.Count);
+    }
+
+    [Fact]
+    public void ABlockThatIsTappedWhileItSlidesEndsTheFirstSlideAndRunsTheSecond()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0, turnsAboutY: 1), At(5, 0, 0));
+        BlockService.TryMove(GameHost.Contexts, blocks[0], Vector3Int.Right, bumpOnFail: true);
+        game.Frames(10);
+        BlockService.TryMove(GameHost.Contexts, blocks[0], Vector3Int.Right, bumpOnFail: true);
+        game.Frames(2);
+        Assert.True(blocks[0].hasMove);
+        Assert.InRange(PlaceOf(blocks[0]).X, 0, 0.5f);
+        game.Until(() => !blocks[0].hasMove);
+        Assert.Equal(4, PlaceOf(blocks[0]).X, 1e-3f);
+    }
+
+    [Fact]
+    public void ALeavingBlockGoesWithTheCameraAndCantBeTapped()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0));
+        BlockService.TryMove(GameHost.Contexts, blocks[0], Vector3Int.Forward, bumpOnFail: true);
+        game.Frames(5);
+        var flying = blocks[0].view.Value.sceneObject;
+        Assert.Same(Dravik.Puzzle.DravikUtil.GetCameraTransform(GameHost.Contexts), flying.Transform.Parent);
+        Assert.False(Collisions.Raycast(new(flying.Transform.Position + new Vector3(0, 2, 0), -Vector3.UnitY), out _));
+        game.Seconds(2.1);
+        Assert.False(blocks[0].hasMove);
+        Assert.False(flying.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void TheLastKeyholeOpensAndCompletesTheLevel()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0, KeyholeBlock1x1));
+        var completed = false;
+        Game.GetGroup(GameMatcher.LevelCompleteRequested).OnEntityAdded += _ => completed = true;
+        // Something else has moved the block already.
+        blocks[0].ReplaceMove(Vector3.Zero);
+        blocks[0].ReplaceLockedBlockUnlock(Vector3.UnitY);
+        game.Frames(40);
+        Assert.False(completed);
+        game.Seconds(0.5);
+        Assert.True(completed);
+        Assert.False(blocks[0].isEnabled);
+    }
+
+    [Fact]
+    public void NothingArrivesUnderAPopupAndNothingCanBeTouchedUntilAllHaveArrived()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0));
+        var popup = Game.CreateAppPopup("GenericPopup");
+        popup.AddGenericPopupData(new("", "", "", null));
+        foreach (var block in blocks) block.isFadingIn = true;
+        game.Seconds(3);
+        Assert.All(blocks, block => Assert.Equal((true, Vector3.Zero), (block.isFadingIn, block.view.Value.sceneObject.Transform.LocalScale)));
+        popup.Close();
+        game.Until(() => !blocks[0].isFadingIn && !blocks[1].isFadingIn, seconds: 3);
+        Assert.All(blocks, block => Assert.Equal(Vector3.One, block.view.Value.sceneObject.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void ANewSkinDressesAllBlocksUntilTheLevelIsOver()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0, Linked3));
+        Wear("A", Color.Magenta);
+        Assert.All(blocks, block => Assert.Equal(Color.Magenta, Visuals(block).Color));
+        Assert.Equal(2, Visuals(blocks[1]).SceneObject.GetAllInChildren<ColoredBlockMesh>().Count());
+        Game.isLevelFailed = true;
+        Wear("B", Color.Black);
+        Assert.All(blocks, block => Assert.Equal(Color.Magenta, Visuals(block).Color));
+
+        static BlockVisuals Visuals(GameEntity block) => block.view.Value.sceneObject.GetInChildren<BlockVisuals>()!;
+
+        void Wear(string id, Color color)
+        {
+            var skin = Game.CreateEntity();
+            skin.AddSkinId(id);
+            skin.AddSkinData(new BlockSkinData
+            {
+                Id = id,
+                LocalizedName = "",
+                Icon = new Dravik.Engine.Drawing.RoundedPicture(),
+                BlockModels = new()
+                {
+                    Models = [BlockBodies.Colored(Fwd1X1)],
+                    ColorSets = [new() { AccentType = AccentType.Random, AccentColorGradient = Gradient.Between(color, color) }],
+                },
+            });
+            (Game.GetEntityWithSkinSelected(SkinType.Blocks) ?? Game.CreateEntity()).ReplaceSkinSelected(SkinType.Blocks, id, SkinSelectionMethod.Manual);
+            game.Frames(2);
+        }
+    }
+}
