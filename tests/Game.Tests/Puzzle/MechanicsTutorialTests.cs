@@ -12,16 +12,17 @@ public sealed class MechanicsTutorialTests
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.app.isActiveGame);
+        Assert.False(Start("linked_blocks"));
         GameHost.Contexts.gameState.isPause = false;
         game.Seconds(1);
-        Assert.False(Start("default"));
-        Assert.True(Start("linked_blocks"));
+        Assert.True(ModalService.HasPopup<GameMechanicsTutorialPopup>());
         Assert.False(ShowGameMechanicsTutorialPopupSystem.TutorialSeen("linked_blocks"));
         game.Seconds(1);
         game.Click("ContinueButton");
         game.Seconds(1);
         Assert.False(ModalService.HasPopup<GameMechanicsTutorialPopup>());
         Assert.False(Start("linked_blocks"));
+        Assert.False(Start("default"));
         Assert.True(Start("rotate_blocks"));
         ModalService.CloseAllPopups();
         game.Seconds(1);

@@ -1,10 +1,16 @@
 using Dravik.Engine.Assets;
+using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.Mechanics;
 
-/// <summary>Explains a new kind of block on the first level that has it. However the popup is closed, it was seen.</summary>
-public sealed class ShowGameMechanicsTutorialPopupSystem(Contexts contexts) : SingleReactiveSystem<GameEntity>(contexts.game)
+/// <summary>
+/// Explains a new kind of block on the first level that has it, once the player has left the menu. However the popup is
+/// closed, it was seen.
+/// </summary>
+public sealed class ShowGameMechanicsTutorialPopupSystem(Contexts contexts) : MultiReactiveSystem(
+    contexts.game.CreateCollector(GameMatcher.LevelMechanicsTrackingData),
+    contexts.gameState.CreateCollector(GameStateMatcher.Pause.Removed()))
 {
     const string SeenKey = "Dravik.GameMechanics.TutorialSeen.";
 
@@ -12,13 +18,11 @@ public sealed class ShowGameMechanicsTutorialPopupSystem(Contexts contexts) : Si
 
     public static void SetTutorialSeen(string mechanics, bool value) => PlayerPrefs.SetBool(SeenKey + mechanics, value);
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelMechanicsTrackingData);
-
-    protected override bool Filter(GameEntity entity) => entity.hasLevelMechanicsTrackingData;
-
-    protected override void ExecuteSingle(GameEntity entity)
+    protected override void Execute(List<Entity> entities)
     {
-        var mechanics = entity.levelMechanicsTrackingData.Value;
+        if (contexts.gameState.isPause || !contexts.game.hasLevelMechanicsTrackingData) return;
+        if (ModalService.HasPopup<GameMechanicsTutorialPopup>()) return;
+        var mechanics = contexts.game.levelMechanicsTrackingData.Value;
         if (FindPopup(mechanics) is not { } popup || TutorialSeen(mechanics)) return;
         contexts.game.CreateGamePopup(popup).OnDestroyEntity += _ => SetTutorialSeen(mechanics, true);
     }
