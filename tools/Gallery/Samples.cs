@@ -14,7 +14,15 @@ static class Samples
             Vibrator.Device = static _ => { };
             Contexts.sharedInstance.app.isUserAffectedByGdpr = true;
         },
+        ["Dravik LevelCompletePopup"] = _ => CompleteLevel(4),
+        ["Dravik LevelCompleteSkinPopup"] = _ => CompleteLevel(5),
     };
+
+    static void CompleteLevel(int level)
+    {
+        Contexts.sharedInstance.game.ReplaceCompletedLevels(level - 1);
+        Contexts.sharedInstance.game.ReplaceLevelEndCurrency(25);
+    }
 
     public static void Fill(string name, GameEntity entity)
     {

@@ -50,7 +50,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     /// <summary>Half the angle, in degrees, of the cone around the object's up axis.</summary>
     public float Spread { get; set; } = 30;
 
-    /// <summary>Half the size of the box in which particles begin.</summary>
+    /// <summary>Half the size of the box in which particles begin. On the interface it lies around the object's rectangle.</summary>
     public Vector3 Area { get; set; }
     public float Gravity { get; set; }
 
@@ -134,7 +134,8 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         var direction = isFlat
             ? new Vector3(MathF.Sin(off * MathF.Sign(around - MathF.PI)), MathF.Cos(off), 0)
             : new Vector3(MathF.Sin(off) * MathF.Cos(around), MathF.Cos(off), MathF.Sin(off) * MathF.Sin(around));
-        var place = Area * new Vector3(Half(), Half(), Half());
+        var area = isFlat ? Area + new Vector3(Rect.LocalRect.Size / 2, 0) : Area;
+        var place = area * new Vector3(Half(), Half(), Half());
         if (InWorldSpace) (place, direction) = (Transform.ToWorld(place), Transform.DirectionToWorld(direction));
         var scale = InWorldSpace ? Scale : 1;
         return new()

@@ -17,6 +17,9 @@ public abstract class Picture
     /// <summary>The size at which it was drawn, in canvas units.</summary>
     public abstract Vector2 Size { get; }
 
+    /// <summary>It has no colours of its own, so it can follow the text beside it.</summary>
+    public bool TakesColor { get; protected init; }
+
     /// <summary>Left, bottom, right, top. Without a border on an axis the picture is drawn at full length there.</summary>
     public virtual Vector4 Border => default;
 

@@ -18,9 +18,10 @@ static class LevelCompleteParticlesLayout
         Cannon(new(0, 0), lean: -16);
         Cannon(new(1, 0), lean: 16);
 
-        var rain = Paper(new(0.5f, 1), 180);
-        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (70, 2.2f, new(3, 4.2f), new(150, 420));
-        (rain.Area, rain.Spread, rain.Gravity, rain.Drag) = (new(900, 0, 0), 20, 260, 0.35f);
+        var rain = Paper(new(0, 1), 180);
+        rain.Rect.AnchorMax = Vector2.One;
+        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (70 * Screen.Window.Width / Screen.Width, 2.2f, new(3, 4.2f), new(150, 420));
+        (rain.Spread, rain.Gravity, rain.Drag) = (20, 260, 0.35f);
         return whole;
 
         void Cannon(Vector2 corner, float lean)

@@ -25,7 +25,7 @@ public sealed partial class Box
         inside.Rect.Stretch();
         var row = new Box(inside, Surface.Card).LineUp<HorizontalLayout>(24, new(52, 0));
         inside.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
-        if (icon != null) row.Picture(icon, 76);
+        if (icon != null) button.Icon = row.Picture(icon, 76);
         button.Label = row.Label(key, UiLabelStyle.ButtonText);
         (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
         button.Label.Rect.SceneObject.GetOrAdd<LayoutElement>().MinHeight = 100;

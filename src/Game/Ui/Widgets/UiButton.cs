@@ -15,6 +15,7 @@ public class UiButton : UiButtonBase
     public UiLabel Label;
     public UiImage Image;
     public UiImage Side;
+    public UiImage? Icon;
     public UiButtonStyle Style { get; set; }
 
     public string LocalizeTextKey { get => Label.LocalizeTextKey; set => Label.LocalizeTextKey = value; }
@@ -35,5 +36,6 @@ public class UiButton : UiButtonBase
         var style = Theme.StyleOf(Style);
         (Image.Sprite, Image.Color, Side.Color) = (style.Sprite, color, color.Shaded());
         Label.Style = style.LabelStyle;
+        if (Icon is { Sprite.TakesColor: true }) Icon.Color = Theme.StyleOf(style.LabelStyle).Color;
     }
 }
