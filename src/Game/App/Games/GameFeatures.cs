@@ -80,5 +80,6 @@ public sealed class GameFeatures : OrderedFeature
         new LevelCompleteBlockerFeature(contexts),
         new BlockFeature(contexts),
         new TutorialFeature(contexts),
+        new TapSkinsFeature(contexts),
         new BlockSfxFeature(contexts));
 }

@@ -11,6 +11,7 @@ public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
         var catalogue = new DravikSkinsConfig();
         contexts.config.ReplaceSkinConfig(config);
         contexts.config.ReplaceDravikSkinsConfig(catalogue);
+        contexts.game.CreateEntity().AddAsset("SkinEnvironment");
 
         var defaultBlocks = FindDefaultBlocks(catalogue);
         foreach (var skin in catalogue.GetSkins())
