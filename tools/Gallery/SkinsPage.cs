@@ -9,7 +9,7 @@ namespace Dravik.Tools.Gallery;
 /// <summary>Every skin in a real level, photographed in a window.</summary>
 sealed class SkinsPage(Options options)
 {
-    const int LongestStart = 1200, Arriving = 150, Level = 24;
+    const int LongestStart = 1200, Arriving = 150, Level = 22;
 
     readonly Sheet sheet = new();
 
@@ -34,7 +34,9 @@ sealed class SkinsPage(Options options)
             Run(3);
             using var picture = TakePicture(skin);
             Sheet.Save(picture, Path.Combine(options.Folder, skin.Id + ".png"));
-            sheet.Add(skin.Id, picture);
+            using var middle = new SKBitmap();
+            picture.ExtractSubset(middle, SKRectI.Create(0, (picture.Height - picture.Width) / 2, picture.Width, picture.Width));
+            sheet.Add(skin.Id, middle);
         }
 
         void Run(int frames)

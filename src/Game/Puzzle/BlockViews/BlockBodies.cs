@@ -22,36 +22,33 @@ public enum BlockMark
 /// <summary>The parts that block models are put together from.</summary>
 public static class BlockBodies
 {
-    // Blocks almost touch: the groove between two of them is a thin shadow.
-    const float Gap = 0.025f;
-    const float Radius = 0.085f;
-
-    static readonly Dictionary<BlockType, Mesh> bodies = [];
+    static readonly Dictionary<(BlockType, BlockForm), Mesh> bodies = [];
 
     public static Material Material { get; } = new("block");
 
     static readonly Material sign = new("sign");
 
     /// <summary>One body around all cells of the kind, in the block's own frame.</summary>
-    public static Mesh BodyOf(BlockType type)
+    public static Mesh BodyOf(BlockType type, BlockForm? form = null)
     {
-        if (bodies.TryGetValue(type, out var body)) return body;
+        form ??= BlockForm.Plain;
+        if (bodies.TryGetValue((type, form), out var body)) return body;
         var cells = type.GetLocalVolume();
         var bounds = new Bounds(cells[0], new(0.5f));
         foreach (var cell in cells) bounds = bounds.Include(new Bounds(cell, new(0.5f)));
-        var box = Meshes.RoundedBox(bounds.Size - new Vector3(Gap), Radius);
-        return bodies[type] = bounds.Center == Vector3.Zero
-            ? box
-            : Meshes.Merge($"{type}", (box, Matrix4x4.CreateTranslation(bounds.Center), Color.White));
+        var made = form.Build(bounds.Size, MarkOf(type));
+        return bodies[(type, form)] = bounds.Center == Vector3.Zero
+            ? made
+            : Meshes.Merge($"{type}", (made, Matrix4x4.CreateTranslation(bounds.Center), Color.White));
     }
 
     public static BlockMark MarkOf(BlockType type) =>
         type.GetLocalMoveDirections().Length switch { 0 => BlockMark.None, 1 => BlockMark.Forward, _ => BlockMark.BothWays };
 
     /// <summary>A model that takes on the colour of its place in the level.</summary>
-    public static BlockModel Colored(BlockType type, Material? material = null) => new($"{type}", type, new($"{type}", () =>
+    public static BlockModel Colored(BlockType type, Material? material = null, BlockForm? form = null) => new($"{type}", type, new($"{type}", () =>
     {
-        var made = Part($"{type}", BodyOf(type), Color.White, MarkOf(type), material);
+        var made = Part($"{type}", BodyOf(type, form), Color.White, MarkOf(type), material);
         made.SceneObject.Add<ColoredBlockMesh>().Renderer = made;
         return made.SceneObject;
     }));

@@ -84,6 +84,32 @@ public sealed record ColorSet
         });
     }
 
+    /// <summary>Layers of one colour each, from the bottom up.</summary>
+    public static ColorSet Layers(string top, string bottom, params string[] colors) =>
+        Make(top, bottom, AccentType.GradientStraight, [.. colors.SelectMany((color, i) => new GradientKey[]
+        {
+            new((float)i / colors.Length, Color.Hex(color)), new((i + 1f) / colors.Length, Color.Hex(color)),
+        })]);
+
+    /// <summary>One colour runs into the next, from the bottom up.</summary>
+    public static ColorSet Blend(string top, string bottom, params string[] colors) =>
+        Make(top, bottom, AccentType.GradientStraight, Evenly(colors));
+
+    /// <summary>Each block has a colour of its own between these.</summary>
+    public static ColorSet Mixed(string top, string bottom, params string[] colors) =>
+        Make(top, bottom, AccentType.Random, Evenly(colors));
+
+    static ColorSet Make(string top, string bottom, AccentType accent, GradientKey[] colors) => new()
+    {
+        BackgroundColor = Color.Hex(top),
+        BackgroundBottomColor = Color.Hex(bottom),
+        AccentType = accent,
+        AccentColorGradient = new(colors),
+    };
+
+    static GradientKey[] Evenly(string[] colors) =>
+        [.. colors.Select((color, i) => new GradientKey(i / MathF.Max(1, colors.Length - 1), Color.Hex(color)))];
+
     static int PlaceOf(Vector3Int direction)
     {
         for (var i = 0; i < BlockService.Directions.Count; i++)

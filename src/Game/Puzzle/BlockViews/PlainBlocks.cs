@@ -8,8 +8,7 @@ namespace Dravik.Puzzle.BlockViews;
 /// <summary>The skin that every player has, and what blocks wear before any is chosen.</summary>
 public static class PlainBlocks
 {
-    static readonly Color red = Color.Hex("#FF7A6B"), yellow = Color.Hex("#FFC43C"), green = Color.Hex("#58C4A0"),
-        blue = Color.Hex("#4F9DF5"), purple = Color.Hex("#9478F0");
+    const string Red = "#FF7A6B", Yellow = "#FFC43C", Green = "#58C4A0", Blue = "#4F9DF5", Purple = "#9478F0";
 
     /// <summary>The kinds that every block skin has to dress.</summary>
     public static IReadOnlyList<BlockType> Kinds { get; } =
@@ -23,10 +22,10 @@ public static class PlainBlocks
         Models = [.. Kinds.Select(kind => BlockBodies.Colored(kind))],
         ColorSets =
         [
-            Layers("#E9F0FF", "#FFE8E0", red, yellow, green, blue, purple),
-            Layers("#E4F5F3", "#FFF3DC", blue, green, yellow, red),
-            Layers("#F1EAFF", "#E0F1FF", yellow, red, purple, blue),
-            Layers("#FFF0E2", "#F0E8FF", green, blue, purple, red, yellow),
+            ColorSet.Layers("#E9F0FF", "#FFE8E0", Red, Yellow, Green, Blue, Purple),
+            ColorSet.Layers("#E4F5F3", "#FFF3DC", Blue, Green, Yellow, Red),
+            ColorSet.Layers("#F1EAFF", "#E0F1FF", Yellow, Red, Purple, Blue),
+            ColorSet.Layers("#FFF0E2", "#F0E8FF", Green, Blue, Purple, Red, Yellow),
         ],
     };
 
@@ -38,18 +37,6 @@ public static class PlainBlocks
         trail.SceneObject.Add<ColoredTrail>().Trail = trail;
         return trail.SceneObject;
     });
-
-    /// <summary>Layers of one colour each, from the bottom up.</summary>
-    static ColorSet Layers(string top, string bottom, params Color[] colors) => new()
-    {
-        BackgroundColor = Color.Hex(top),
-        BackgroundBottomColor = Color.Hex(bottom),
-        AccentType = AccentType.GradientStraight,
-        AccentColorGradient = new([.. colors.SelectMany((color, i) => new GradientKey[]
-        {
-            new((float)i / colors.Length, color), new((i + 1f) / colors.Length, color),
-        })]),
-    };
 }
 
 /// <summary>A trail in the colour of its block.</summary>

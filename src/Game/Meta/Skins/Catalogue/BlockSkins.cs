@@ -4,8 +4,33 @@ namespace Dravik.Meta.Skins.Catalogue;
 
 static class BlockSkins
 {
+    const int Day = 24 * 60 * 60;
+
     public static IReadOnlyList<BlockSkinData> All =>
     [
         new() { Id = "Default", BlockModels = PlainBlocks.Models, UnlockType = SkinUnlockType.Money, UnlockedByDefault = true },
+        new() { Id = "Wooden", BlockModels = BlockLooks.Wood, UnlockType = SkinUnlockType.Money, UnlockOrder = 1 },
+        new() { Id = "Puffy", BlockModels = BlockLooks.Balloon, UnlockType = SkinUnlockType.Money, UnlockOrder = 2 },
+        new() { Id = "BlackOutlines", BlockModels = BlockLooks.Ink, UnlockType = SkinUnlockType.Money, UnlockOrder = 3 },
+        new() { Id = "Capsule", BlockModels = BlockLooks.Capsule, UnlockType = SkinUnlockType.Money, UnlockOrder = 4 },
+        new() { Id = "Voodoo", BlockModels = BlockLooks.Cloth, UnlockType = SkinUnlockType.Money, UnlockOrder = 5 },
+
+        new() { Id = "GlossyGlass", BlockModels = BlockLooks.Glass, UnlockType = SkinUnlockType.Buy, UnlockOrder = 600 },
+        new() { Id = "Silver", BlockModels = BlockLooks.Silver, UnlockType = SkinUnlockType.Buy, UnlockOrder = 1000 },
+        new() { Id = "Gold", BlockModels = BlockLooks.Gold, UnlockType = SkinUnlockType.Buy, UnlockOrder = 2000 },
+
+        new() { Id = "PlasticToy", BlockModels = BlockLooks.Toy, UnlockType = SkinUnlockType.Progress, UnlockOrder = 1 },
+        new() { Id = "EmojiFace", BlockModels = BlockLooks.Smiley, UnlockType = SkinUnlockType.Progress, UnlockOrder = 2 },
+        new() { Id = "PaperFold", BlockModels = BlockLooks.Paper, UnlockType = SkinUnlockType.Progress, UnlockOrder = 3 },
+
+        new() { Id = "Gradient", BlockModels = BlockLooks.Sunset, UnlockType = SkinUnlockType.Level, UnlockOrder = 15 },
+        new() { Id = "Bricks", BlockModels = BlockLooks.Bricks, UnlockType = SkinUnlockType.Level, UnlockOrder = 30 },
+        new() { Id = "Neon", BlockModels = BlockLooks.Neon, UnlockType = SkinUnlockType.Level, UnlockOrder = 50 },
+
+        new() { Id = "Sponge", BlockModels = BlockLooks.Sponge, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
+        new() { Id = "Retro", BlockModels = BlockLooks.Pixels, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 2 },
+
+        new() { Id = "Snow", BlockModels = BlockLooks.Snow, UnlockType = SkinUnlockType.Time, UnlockOrder = 1 * Day },
+        new() { Id = "RoseGold", BlockModels = BlockLooks.RoseGold, UnlockType = SkinUnlockType.Time, UnlockOrder = 7 * Day },
     ];
 }

@@ -1,0 +1,107 @@
+using Dravik.Engine.Drawing;
+using Dravik.Puzzle.BlockViews;
+using Dravik.Ui.Themes;
+
+namespace Dravik.Meta.Skins.Catalogue;
+
+/// <summary>How the blocks of each skin look: a surface of content/shaders/surfaces, a form, and the colours of its levels.</summary>
+static class BlockLooks
+{
+    static readonly BlockForm edged = new() { Radius = 0.035f };
+
+    public static BlockModelContainer Wood { get; } = Make("wood", new() { Radius = 0.06f },
+        ColorSet.Mixed("#F6EFE3", "#E6D2B8", "#EBC08C", "#CF9459", "#E3B078"),
+        ColorSet.Layers("#EEF2EA", "#D9E2D0", "#D98F6E", "#E6BB70", "#9DBB8F", "#7FAABB"),
+        ColorSet.Mixed("#F3E9E4", "#DDC5BC", "#D9A07C", "#B9774F", "#E2B592"));
+
+    public static BlockModelContainer Toy { get; } = Make("toy", new() { Radius = 0.05f, Studs = 0.09f },
+        ColorSet.Layers("#E4F3FF", "#FFF3CF", "#E8453C", "#FFC21A", "#2FA84F", "#1E7FD6"),
+        ColorSet.Layers("#FFF2DD", "#FFDCC7", "#1E7FD6", "#F2F2F2", "#E8453C"),
+        ColorSet.Layers("#EAF8E6", "#D5EFF5", "#FF8A1E", "#2FA84F", "#FFC21A", "#8B5BD6"));
+
+    public static BlockModelContainer Balloon { get; } = Make("balloon", new() { Radius = 0.3f, Gap = 0.01f },
+        ColorSet.Layers("#FFEAF4", "#E3E9FF", "#FF8FB8", "#FFB98A", "#8ADCC6", "#8FB6FF"),
+        ColorSet.Blend("#E5FBF7", "#F3E6FF", "#5FD0C5", "#7FB4FF", "#C79BFF"),
+        ColorSet.Layers("#FFF6DC", "#FFDFE3", "#FF7F7F", "#FFC85C", "#FF9FCF"));
+
+    public static BlockModelContainer Paper { get; } = Make("paper", edged,
+        ColorSet.Layers("#FBF7F0", "#EFE4D8", "#E98074", "#F2B35E", "#7DBFA7", "#6FA3CF"),
+        ColorSet.Layers("#F1F6F4", "#DCE9E6", "#5E9FA3", "#9CC5A1", "#F0C987", "#E88D72"),
+        ColorSet.Layers("#F8F2F8", "#E6DCEB", "#A98BC9", "#E69BB7", "#F4C08F"));
+
+    public static BlockModelContainer Glass { get; } = Make("glass", new() { Radius = 0.05f },
+        ColorSet.Layers("#E6F5FA", "#CDE6EE", "#25A7A0", "#39A0E0", "#5A74E6", "#9560DD"),
+        ColorSet.Layers("#FDF0EA", "#F5D9D4", "#E0455F", "#F07A3C", "#F5B12F"),
+        ColorSet.Blend("#EDF6E8", "#D3EAD9", "#2F9E6B", "#8CC63F"));
+
+    public static BlockModelContainer Neon { get; } = Make("neon", new() { Radius = 0.05f },
+        ColorSet.Layers("#1D1740", "#0B0A1E", "#FF3D8B", "#FF8A3D", "#3DF5C4", "#3DA5FF"),
+        ColorSet.Blend("#0F2038", "#0A0B1C", "#31E6FF", "#6C7BFF", "#E04DFF"),
+        ColorSet.Layers("#2A1233", "#0E0816", "#C6FF3D", "#FFE03D", "#FF5C5C"));
+
+    public static BlockModelContainer Pixels { get; } = Make("pixels", new() { Radius = 0.004f },
+        ColorSet.Layers("#BFE3FF", "#E4F4D0", "#8A5A34", "#8A5A34", "#5FB13A", "#5FB13A"),
+        ColorSet.Layers("#FFE9B8", "#F7C9A6", "#D94A4A", "#E88B3A", "#4AA5D9", "#7A62D9"),
+        ColorSet.Layers("#D9E8C4", "#B9CFA0", "#4F7A45", "#7FA35A"));
+
+    public static BlockModelContainer Cloth { get; } = Make("cloth", new() { Radius = 0.16f },
+        ColorSet.Layers("#F7F1E6", "#EBDCCB", "#C8604F", "#E0A24A", "#6E9C86", "#5B7FA6"),
+        ColorSet.Mixed("#EEF1F7", "#DCDDEB", "#6C86B8", "#8C7FB5", "#5FA0A8"),
+        ColorSet.Layers("#FAEDEB", "#EFD3D3", "#B9526B", "#D98A8A", "#C9A15F"));
+
+    public static BlockModelContainer Bricks { get; } = Make("bricks", new() { Radius = 0.03f, Gap = 0.015f },
+        ColorSet.Mixed("#E9F1F5", "#E5DDD2", "#C4593F", "#B24A38", "#CF7350"),
+        ColorSet.Layers("#F5EFE4", "#E2D6C4", "#8A8F99", "#A6836B", "#C4593F"),
+        ColorSet.Mixed("#EDF3E9", "#D6DFD0", "#C79A54", "#B98549"));
+
+    public static BlockModelContainer Snow { get; } = Make("snow", new() { Radius = 0.11f },
+        ColorSet.Blend("#D6E8F8", "#F3F8FD", "#3F7FCB", "#62B5E8"),
+        ColorSet.Blend("#DDE3F7", "#F6EFFA", "#6A6FD0", "#9FA8F0"),
+        ColorSet.Blend("#D5F0EE", "#F1FAF5", "#2F9BA3", "#6FD0C4"));
+
+    public static BlockModelContainer Gold { get; } = Metal("#5A2E08", "#1D2447", "#0E1024", "#FFC23A", "#F5AE2B");
+    public static BlockModelContainer RoseGold { get; } = Metal("#5B2230", "#3B1F33", "#180D1B", "#F5A79A", "#E8938C");
+    public static BlockModelContainer Silver { get; } = Metal("#2A3040", "#26384D", "#10151F", "#D3D9E4", "#BBC5D4");
+
+    public static BlockModelContainer Smiley { get; } = Make("smiley", new() { Radius = 0.17f },
+        ColorSet.Mixed("#E3F2FF", "#FFF1D6", "#FFCF3F", "#FFC02E"),
+        ColorSet.Layers("#FFF0E6", "#FFE0EC", "#FF9E7A", "#FFCF3F", "#9ADB7C", "#7CC8F5"),
+        ColorSet.Mixed("#EAF8EC", "#FFF7D8", "#A7DE6E", "#FFCF3F"));
+
+    public static BlockModelContainer Capsule { get; } = Make("capsule", new() { Radius = 0.4f, Gap = 0.02f },
+        ColorSet.Layers("#E9F5FB", "#DCE9F7", "#F0524F", "#FFB027", "#2FB58A", "#3C8DF0"),
+        ColorSet.Blend("#F3EDFC", "#FBE4EE", "#8A5CE6", "#E65CA8"),
+        ColorSet.Layers("#E8F7EF", "#F6F3DA", "#18A999", "#F2883B"));
+
+    public static BlockModelContainer Ink { get; } = Make("ink", new() { Radius = 0.03f },
+        ColorSet.Mixed("#FFE45C", "#FFD02E", "#FFFFFF"),
+        ColorSet.Layers("#FFFFFF", "#E9EEF5", "#FF6B6B", "#FFD93D", "#6BCBFF"),
+        ColorSet.Mixed("#FF8F7A", "#FF6F6F", "#FFFFFF"));
+
+    public static BlockModelContainer Sponge { get; } = Make("sponge", new() { Radius = 0.12f },
+        ColorSet.Mixed("#D9F3F7", "#BFE6F2", "#F7C948", "#F2B93B"),
+        ColorSet.Layers("#FDEFF4", "#E9E4FA", "#F28AA8", "#F7C948", "#7CCFB5"),
+        ColorSet.Mixed("#EAF6E2", "#CDEBDD", "#F2A65A", "#F7C948"));
+
+    public static BlockModelContainer Sunset { get; } = Make("block", new() { Radius = 0.13f },
+        ColorSet.Blend("#FFE3C4", "#F7B6B0", "#5B3A8C", "#C2457F", "#F4734F", "#FFB84A"),
+        ColorSet.Blend("#D6F1F2", "#B8D9F0", "#1F4E8C", "#2C8FB8", "#6BD1B4"),
+        ColorSet.Blend("#F0E2FA", "#D4C6F2", "#35357D", "#7A4FC0", "#E58AD6"));
+
+    static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
+    {
+        var material = new Material("metal");
+        var color = Color.Hex(engraving);
+        material.Numbers["engraving"] = new(color.R, color.G, color.B, 1);
+        return Make(material, edged, ColorSet.Mixed(top, bottom, colors));
+    }
+
+    static BlockModelContainer Make(string surface, BlockForm form, params ColorSet[] colors) => Make(new Material(surface), form, colors);
+
+    static BlockModelContainer Make(Material material, BlockForm form, params ColorSet[] colors) => new()
+    {
+        Models = [.. PlainBlocks.Kinds.Select(kind => BlockBodies.Colored(kind, material, form))],
+        ColorSets = colors,
+        UiTheme = colors[0].BackgroundColor.G < 0.4f ? UiThemeId.DarkSkin : UiThemeId.Default,
+    };
+}
