@@ -23,6 +23,10 @@ internal sealed class WindowInput
     static readonly (MouseButton From, PointerButton To)[] buttons =
         [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
 
+    readonly ClickCounter? counter = ClickCounter.Open();
+
+    // Presses that the system had counted a frame ago, and those that the game was told of.
+    readonly int[] counted = new int[3], told = new int[3];
     bool hadFocus = true;
 
     public void Read()
@@ -35,10 +39,21 @@ internal sealed class WindowInput
         if (Raylib.GetMouseWheelMove() is not 0 and var wheel) InputFeed.Turn(wheel);
         foreach (var (from, to) in buttons)
         {
-            // A click within one frame shows as pressed and no longer held.
-            if (Raylib.IsMouseButtonPressed(from)) InputFeed.Press(to, true);
+            if (Raylib.IsMouseButtonPressed(from))
+            {
+                told[(int)to]++;
+                InputFeed.Press(to, true);
+            }
+            else if (told[(int)to] < counted[(int)to])
+            {
+                // A click that was over before the frame was.
+                told[(int)to] = counted[(int)to];
+                if (hasFocus && Screen.Window.Contains(PointerPosition)) InputFeed.Press(to, true);
+            }
             if (Raylib.IsMouseButtonReleased(from) || !Raylib.IsMouseButtonDown(from)) InputFeed.Press(to, false);
         }
+        // Looked at a frame later: what happened just now may still reach the window.
+        counter?.Count().CopyTo(counted);
         foreach (var (from, to) in keys)
         {
             if (Raylib.IsKeyPressed(from)) InputFeed.Press(to, true);
