@@ -31,7 +31,7 @@ public sealed class BlockViewTests
     {
         game.Until(() => Game.hasCurrentLevel);
         GameHost.Contexts.gameState.isPause = false;
-        ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen("linked_blocks", true);
+        foreach (var mechanics in new[] { "linked_blocks", "locked_blocks" }) ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen(mechanics, true);
         foreach (var old in Game.GetGroup(GameMatcher.CleanUpWithLevel).ToArray()) old.isDestroyed = true;
         game.Frames();
         LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, blocks);
@@ -120,6 +120,27 @@ public sealed class BlockViewTests
         popup.Close();
         game.Until(() => !blocks[0].isFadingIn && !blocks[1].isFadingIn, seconds: 3);
         Assert.All(blocks, block => Assert.Equal(Vector3.One, block.view.Value.sceneObject.Transform.LocalScale));
+    }
+
+    [Fact]
+    public void ACollectedKeyCountsWhenItHasFlownToTheCounterAndASpentOneAtOnce()
+    {
+        using var game = new GameHost();
+        var blocks = Begin(game, At(0, 0, 0, KeyBlock1x1), At(2, 0, 0, KeyBlock1x1), At(0, 4, 0, KeyholeBlock1x1));
+        var counter = GameHost.Find<BlockKeysUiView>()!;
+        BlockService.CollectKeyBlock(blocks[0]);
+        game.Frames(20);
+        Assert.Equal("0", counter.CountLabel.Text);
+        game.Seconds(0.5);
+        Assert.Equal("1", counter.CountLabel.Text);
+
+        BlockService.CollectKeyBlock(blocks[1]);
+        game.Frames(3);
+        Assert.True(BlockService.TryUnlockKeyholeBlock(blocks[2], GameHost.Contexts));
+        game.Frames(1);
+        Assert.Equal("1", counter.CountLabel.Text);
+        game.Frames(1);
+        Assert.Null(counter.Transform.Find("Key"));
     }
 
     [Fact]
