@@ -11,7 +11,7 @@ using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
 
-public sealed class LevelFlowTests : IDisposable
+public sealed class LevelFlowTests : LevelTests
 {
     sealed class ShortSet(params string[] levels) : ILevelSet
     {
@@ -21,13 +21,7 @@ public sealed class LevelFlowTests : IDisposable
         public string GetLevelName(int levelIndex) => levels[levelIndex];
     }
 
-    readonly string folder = GameHost.NewDataFolder();
-
-    static GameContext Game => GameHost.Contexts.game;
     static (int, int, int) Place => (LevelService.CompletedLevels, LevelService.CurrentLevel, LevelService.HighestLevel);
-    static IEnumerable<GameEntity> Blocks => Game.GetGroup(BlockService.BlockMatcher);
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
     public void Level_after_level_from_the_first_start()
@@ -133,7 +127,7 @@ public sealed class LevelFlowTests : IDisposable
     public void A_damaged_save_costs_nothing_but_itself(string save)
     {
         Store(store => store.SetString("Dravik.LevelStateSave.Level_0", save));
-        using var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true };
+        using var game = new GameHost(new() { DataFolder = Folder }) { ExpectsErrors = true };
         Run(game);
         Assert.NotEmpty(Blocks);
         Assert.Contains(game.Errors, error => error.StartsWith("Error loading level 0: ", StringComparison.Ordinal));
@@ -247,35 +241,6 @@ public sealed class LevelFlowTests : IDisposable
         game.Seconds(4);
         Assert.Equal((1, 1, 1), Place);
         Assert.False(ModalService.HasAnyModalUi);
-    }
-
-    GameHost Start(int? level = null, bool expectsErrors = false)
-    {
-        if (level is { } place) Store(store => { store.SetInt("Dravik.CompletedLevels", place); store.SetInt("Dravik.HighestLevel", place); });
-        var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = expectsErrors };
-        Run(game);
-        return game;
-    }
-
-    static void Run(GameHost game)
-    {
-        game.Until(() => Game.hasLevelDimensions);
-        GameHost.Contexts.gameState.isPause = false;
-        game.Frames(2);
-    }
-
-    void Store(Action<PreferenceStore> change)
-    {
-        var store = new PreferenceStore(Path.Combine(folder, "progress.json"));
-        change(store);
-        store.Flush();
-    }
-
-    static void Clear(GameHost game)
-    {
-        foreach (var block in Blocks.ToArray()) block.isMovedOut = true;
-        game.Until(() => Game.isLevelComplete);
-        game.Frames(1);
     }
 
     static void Use(ILevelSet set)
