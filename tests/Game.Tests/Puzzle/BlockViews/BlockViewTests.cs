@@ -140,7 +140,7 @@ public sealed class BlockViewTests
         game.Frames(1);
         Assert.Equal("1", counter.CountLabel.Text);
         game.Frames(1);
-        Assert.Null(counter.Transform.Find("Key"));
+        Assert.Single(counter.Transform.Children, child => child.SceneObject.Name == counter.Icon.SceneObject.Name);
     }
 
     [Fact]
