@@ -3,6 +3,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Skins.Selector;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -27,6 +28,7 @@ static class MainMenuLayout
         var menu = Menu(out var view);
         var buttons = menu.Row(36);
         buttons.Rect.Size(984, 150).At(0.5f, 0, 0, 84);
+        buttons.Button("Dravik.MainMenuButton.Title.Skins", UiButtonStyle.Light, "Palette").Size(420, 150).OpensSkins();
         view.SettingsButton = buttons.SettingsButton(150);
         view.InstagramButton = buttons.IconButton("Heart", 150);
         return menu;

@@ -3,6 +3,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
@@ -23,6 +24,7 @@ static class GameUiLayout
         ui.CoinCounter().At(0, 1, Side, Top - 12);
         ui.KeyCounter().At(0, 1, Side, Top - 130);
         ui.RestartButton().At(0, 0, Side, Bottom);
+        ui.IconButton("Palette", 120).OpensSkins().At(1, 0, -Side, Bottom);
         return ui;
     }
 

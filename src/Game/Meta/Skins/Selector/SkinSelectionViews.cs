@@ -1,0 +1,135 @@
+using System.Globalization;
+using Dravik.App.Listeners;
+using Dravik.App.UserData;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
+using Dravik.Engine.Ui;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
+using Dravik.Monetization.Ads;
+using Dravik.Services.Analytics;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Skins.Selector;
+
+// The ways to come by a skin that its own place on the page shows.
+
+/// <summary>Has a price of its own.</summary>
+public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
+{
+    const float TooDear = 0.5f;
+
+    public UiLabel CostLabel;
+    public CanvasGroup Price;
+
+    int Cost => LinkedEntity.skinUnlockOrder.Value;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        BackendService.Instance.GetWallet().OnBalanceChanged += OnBalanceChanged;
+    }
+
+    public override void Unlink()
+    {
+        BackendService.Instance.GetWallet().OnBalanceChanged -= OnBalanceChanged;
+        base.Unlink();
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        CostLabel.Text = Cost.ToString(CultureInfo.InvariantCulture);
+        Price.Alpha = CurrencyService.GetGoldCurrencyBalance() >= Cost ? 1 : TooDear;
+    }
+
+    protected override void Unlock()
+    {
+        if (CurrencyService.GetGoldCurrencyBalance() < Cost || !CurrencyService.TryTakeGoldCurrency(Cost)) return;
+        Win();
+        ApplySkin();
+        Tracking.Instance.TrackCurrencySpent("unlock_skin_specific", Cost, CurrencyService.GetGoldCurrencyBalance(), SkinId);
+    }
+
+    void OnBalanceChanged(string currency, int balance) => Refresh();
+}
+
+/// <summary>Comes for a video.</summary>
+public sealed class SkinSelectionRewardedUnlockView : SkinSelectionBase
+{
+    static readonly AdCallParameters video = new("skin", "skin_unlock_rewarded");
+
+    protected override void Unlock()
+    {
+        var skin = LinkedEntity;
+        Button.ShowRewardedVideo(video, () => Win(skin));
+    }
+}
+
+/// <summary>Is filled at the ends of levels. Whoever gave it up then can have it here for a video.</summary>
+public sealed class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUnlockableListener, ISkinUnlockableRemovedListener
+{
+    static readonly AdCallParameters video = new("skin", "unlock_progress_skin");
+
+    public SceneObject LockIcon;
+    public SceneObject Video;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddSkinUnlockableListener(this);
+        entity.AddSkinUnlockableRemovedListener(this);
+    }
+
+    public override void Unlink()
+    {
+        if (LinkedEntity is { isEnabled: true } entity)
+        {
+            entity.RemoveSkinUnlockableListener(this);
+            entity.RemoveSkinUnlockableRemovedListener(this);
+        }
+        base.Unlink();
+    }
+
+    public void OnSkinUnlockable(GameEntity entity) => Refresh();
+    public void OnSkinUnlockableRemoved(GameEntity entity) => Refresh();
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        LockIcon.SetActive(!LinkedEntity.isSkinUnlockable);
+        Video.SetActive(LinkedEntity.isSkinUnlockable);
+    }
+
+    protected override void Unlock()
+    {
+        var skin = LinkedEntity;
+        if (skin.isSkinUnlockable) Button.ShowRewardedVideo(video, () => Win(skin));
+    }
+}
+
+/// <summary>Opens with the player's levels.</summary>
+public sealed class SkinSelectionLevelUnlockView : SkinSelectionBase
+{
+    public UiLabel LevelText;
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        LevelText.Text = Contexts.app.localization.value.SkinSelectorSkinButtonLevelLock(
+            LevelService.CompletedLevels.ToString(CultureInfo.InvariantCulture), LinkedEntity.skinUnlockOrder.Value.ToString(CultureInfo.InvariantCulture));
+    }
+}
+
+/// <summary>Opens after a while, counted down by the second.</summary>
+public sealed class SkinSelectionTimeUnlockView : SkinSelectionBase, IUpdated
+{
+    public UiLabel RemainingTime;
+
+    public void Update()
+    {
+        if (LinkedEntity is not { isEnabled: true, hasSkinUnlockTime: true, isSkinUnlocked: false } skin) return;
+        var left = TimeService.Instance.GetReadableTimeSpan(Clock.UtcNow, skin.skinUnlockTime.Value);
+        if (RemainingTime.Text != left) RemainingTime.Text = left;
+    }
+}
