@@ -47,6 +47,7 @@ static class SkinPageLayout
         var price = new Box(view.UnlockRandomMoneyButton.Label.Transform.Parent!.SceneObject, Surface.Card);
         price.Picture("Coin", 60);
         view.SkinCostText = price.Label(null, UiLabelStyle.ButtonText, 52);
+        view.SkinCostText.Label.Wraps = false;
     }
 
     static SkinSelectionBase Cell(Box grid, SkinData skin)
@@ -54,7 +55,7 @@ static class SkinPageLayout
         switch (skin.UnlockType)
         {
             case SkinUnlockType.Buy:
-                var price = grid.Cell(skin, out SkinSelectionBuyUnlockView buy);
+                var price = grid.Cell(skin, out SkinSelectionBuyUnlockView buy).Row(10);
                 price.Picture("Coin", 44);
                 buy.CostLabel = price.Heading(size: 40);
                 buy.Price = price.SceneObject.Add<CanvasGroup>();
@@ -100,6 +101,7 @@ static class SkinPageLayout
         var check = Pill(new(view.Selected, Surface.Card), Palette.Green);
         check.Picture("Check", 44);
         view.UnlockBorder = Frame(tile, "UnlockBorder", Palette.Yellow);
+        view.UnlockBorder.SetActive(false);
         view.News = tile.Badge();
         var pill = Pill(tile, Palette.White);
         view.Lock = pill.SceneObject;

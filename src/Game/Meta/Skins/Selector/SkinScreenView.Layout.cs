@@ -19,7 +19,7 @@ static class SkinScreenLayout
     static SceneObject SkinScreen()
     {
         var content = Build.Screen(out SkinScreenView view);
-        view.SceneObject.GetInChildren<BackAreaView>()!.ModalCategory = ModalCategory.Popup;
+        view.SceneObject.GetInChildren<BackAreaView>(includeInactive: true)!.ModalCategory = ModalCategory.Popup;
         var whole = new Box(view.SceneObject, Surface.Screen);
         view.Title = whole.Title().Size(480, 120).At(0.5f, 1, 0, -80);
         view.Title.Label.AutoSize = true;
