@@ -1,5 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -42,7 +43,7 @@ sealed class BlocksPage : ModalUiScreen
 
         row = list.Row();
         foreach (var picture in new[] { "Bomb", "Drill", "Shuffle" }) row.PictureButton(picture);
-        list.Row().CoinFrame().Amount.Text = "1,240";
+        list.Row().CoinCounter();
         list.ProgressBar().Value = 0.6f;
 
         var panel = list.Panel();

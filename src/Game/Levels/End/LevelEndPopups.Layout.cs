@@ -31,7 +31,8 @@ static class LevelEndPopupsLayout
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
         view.ContinueButton = rewards.Rising(at: 0.7f).Button("LevelComplete.Continue");
 
-        view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -80);
+        // It covers the level's own counter, which is dimmed.
+        view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -92);
         return popup;
     }
 

@@ -87,7 +87,7 @@ public static class CoinLineLayout
     /// <summary>What the level has earned, with the offer to multiply it below.</summary>
     public static BonusCurrencyView CoinLine(this Box box)
     {
-        var line = box.Column(32);
+        var line = box.Column(44);
         var view = line.SceneObject.Add<BonusCurrencyView>();
         line.Rect.Grow();
         var earned = line.Panel();
@@ -97,7 +97,7 @@ public static class CoinLineLayout
         var offer = line.Column(0);
         view.BonusCurrencyParent = offer.SceneObject.Add<CanvasGroup>();
         view.BonusButton = offer.Button(style: UiButtonStyle.Reward, icon: "Video").Named(nameof(view.BonusButton));
-        var badge = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 36);
+        var badge = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 28);
         (badge.Sprite, badge.Color, badge.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
         view.MultiplierLabel = new Box(badge.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 52).At(0.5f, 0.5f);
         view.MultiplierLabel.Rect.SizeDelta = new(112);

@@ -18,6 +18,6 @@ public sealed class InitializeCurrencyFeatureSystem(Contexts contexts) : IInitia
     {
         contexts.config.ReplaceCurrencyConfig(ConfigFile.Load<CurrencyConfig>("Currency"));
         contexts.config.ReplaceLevelCurrencyConfig(ConfigFile.Load<LevelCurrencyConfig>("LevelCurrency"));
-        contexts.game.CreateGameCanvasView("FlyingCurrency");
+        contexts.game.CreateUnsafeForegroundCanvasView("FlyingCurrency");
     }
 }

@@ -8,7 +8,7 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Currency;
 
-/// <summary>Draws all that flies to a counter. A flight goes to the target of its kind that came last.</summary>
+/// <summary>Draws all that flies to a counter, above every screen and popup. A flight goes to the target of its kind that came last.</summary>
 public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesListener
 {
     sealed record Particle(UiImage Image, Vector2 Bend, float Delay);

@@ -64,14 +64,6 @@ public sealed partial class Box
         return toggle;
     }
 
-    /// <summary>A pill with the coin and an amount.</summary>
-    public CoinFrame CoinFrame()
-    {
-        var frame = Amount<CoinFrame>("Coin", out var icon, out var amount);
-        (frame.Icon, frame.Amount) = (icon, amount);
-        return frame;
-    }
-
     /// <summary>A pill with a picture and a number, as wide as these need.</summary>
     public T Amount<T>(string picture, out UiImage icon, out UiLabel amount) where T : Component, new()
     {
