@@ -146,6 +146,11 @@ public sealed class WindowHost : Host
 
     bool Open()
     {
+        if (WindowNeeds.FindMissing() is { } missing)
+        {
+            Log.Error(missing);
+            return false;
+        }
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.HiddenWindow | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
@@ -153,7 +158,7 @@ public sealed class WindowHost : Host
         Raylib.InitWindow(size.X, size.Y, options.Title);
         if (!Raylib.IsWindowReady())
         {
-            Log.Error("No window can be opened: there is no screen, or no driver for OpenGL 3.3.");
+            Log.Error("No window can be opened: the graphics driver has no OpenGL 3.3.");
             return false;
         }
         // Escape is a key of the game.
