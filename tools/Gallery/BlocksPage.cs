@@ -76,7 +76,7 @@ sealed class BlocksPage : ModalUiScreen
         foreach (var file in Content.Names("pictures"))
         {
             var name = file["pictures/".Length..];
-            if (Engine.Drawing.Picture.Find(name)!.Size.X < 32) grid.IconButton(name);
+            if (Engine.Drawing.Picture.Find(name)!.TakesColor) grid.IconButton(name);
             else grid.PictureButton(name, 132);
         }
         return page;

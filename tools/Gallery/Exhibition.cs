@@ -47,6 +47,7 @@ sealed class Exhibition : IDisposable
         host.Frames(frames);
         var picture = Paint();
         entity.Close();
+        Samples.Clear();
         host.Frames(LongestClosing);
         return picture;
     }

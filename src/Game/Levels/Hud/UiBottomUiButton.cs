@@ -1,5 +1,4 @@
 using Dravik.Engine.Sound;
-using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
@@ -10,8 +9,6 @@ namespace Dravik.Levels.Hud;
 /// <summary>A help offered below the blocks: an icon on a disc, and its name under it.</summary>
 public sealed class UiBottomUiButton : UiButtonBase
 {
-    const float Pressed = 0.9f, PressTime = 0.05f, ReleaseTime = 0.3f;
-
     public UiImage Frame;
     public UiImage Icon;
     public UiLabel Label;
@@ -22,10 +19,6 @@ public sealed class UiBottomUiButton : UiButtonBase
     public override void UpdateButtonUp() => Wear(1);
     public override void UpdateButtonDown() => Wear(Theme.BottomUiButton.AlphaOnPress);
     public override void UpdateButtonDisabled() => Wear(Theme.BottomUiButton.AlphaOnDisable);
-
-    protected override Tween Move(bool down) => down
-        ? Face.ScaleTo(Pressed, PressTime)
-        : Face.ScaleTo(1, ReleaseTime).Ease(Ease.OutBack);
 
     void Wear(float alpha)
     {

@@ -89,13 +89,13 @@ public static class Build
         return root;
     }
 
-    /// <summary>Names each part after the view's field that holds it.</summary>
+    /// <summary>Names each part after the first of the view's fields that holds it.</summary>
     internal static SceneObject Finish(SceneObject part)
     {
         var root = part.Transform;
         while (root.Parent != null) root = root.Parent;
         if (root.SceneObject.Get<EngineView>() is not { } view) return root.SceneObject;
-        foreach (var field in view.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+        foreach (var field in view.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).Reverse())
             if (field.GetValue(view) is Component held && held.SceneObject != root.SceneObject) held.SceneObject.Name = field.Name;
         return root.SceneObject;
     }

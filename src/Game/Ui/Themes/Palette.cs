@@ -47,5 +47,5 @@ public static class Shapes
     /// <summary>The side of a button, below its face.</summary>
     public static Picture ButtonSide { get; } = new RoundedPicture { Radius = 400, Shadow = new(10, 26, Palette.Ink.WithAlpha(0.26f)) };
     /// <summary>Light on the upper half of a button.</summary>
-    public static Picture Light { get; } = new RoundedPicture { Radius = 400, Fill = Color.White.WithAlpha(0.26f), FillBottom = Color.White.WithAlpha(0.1f) };
+    public static Picture Light { get; } = new RoundedPicture { Radius = 400, Fill = Color.White.WithAlpha(0.28f), FillBottom = Color.White.WithAlpha(0.06f) };
 }

@@ -10,7 +10,7 @@ public class UiButton : UiButtonBase
     /// <summary>How much of the side can be seen.</summary>
     public const float Edge = 14;
 
-    const float Sunk = 11, SinkTime = 0.05f, RiseTime = 0.28f;
+    const float Sunk = 11, Raised = 4;
 
     public UiLabel Label;
     public UiImage Image;
@@ -27,9 +27,12 @@ public class UiButton : UiButtonBase
     public override void UpdateButtonDown() => Wear(Theme.StyleOf(Style).DownColor);
     public override void UpdateButtonDisabled() => Wear(Theme.StyleOf(Style).DisabledColor);
 
-    protected override Tween Move(bool down) => down
-        ? Face.AnchorYTo(Edge / 2 - Sunk, SinkTime)
-        : Face.AnchorYTo(Edge / 2, RiseTime).Ease(Ease.OutBack);
+    protected override Tween Move(ButtonPose pose) => pose switch
+    {
+        ButtonPose.Pressed => Face.AnchorYTo(Edge / 2 - Sunk, PressTime),
+        ButtonPose.Raised => Face.AnchorYTo(Edge / 2 + Raised, ReleaseTime).Ease(Ease.OutBack),
+        _ => Face.AnchorYTo(Edge / 2, ReleaseTime).Ease(Ease.OutBack),
+    };
 
     void Wear(Color color)
     {

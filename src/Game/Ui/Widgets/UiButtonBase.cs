@@ -6,13 +6,20 @@ using Dravik.Engine.Ui;
 
 namespace Dravik.Ui.Widgets;
 
+/// <summary>How a button's face stands: it comes towards the pointer and gives way to a press.</summary>
+public enum ButtonPose { Rest, Raised, Pressed }
+
 /// <summary>
 /// What all buttons share. A button that nobody listens to is still: it neither sinks nor sounds.
 /// </summary>
-public abstract class UiButtonBase : Widget, IPointerDown, IPointerUp, IPointerClick
+public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick
 {
+    protected const float PressTime = 0.05f, ReleaseTime = 0.28f;
+
     Action<UiButtonBase>? clicked;
     Tween? motion;
+    ButtonPose pose;
+    bool isUnderPointer;
 
     /// <summary>Off: the button looks as ever but takes no input.</summary>
     public bool IsInteractable { get; set; } = true;
@@ -51,21 +58,37 @@ public abstract class UiButtonBase : Widget, IPointerDown, IPointerUp, IPointerC
         clicked?.Invoke(this);
     }
 
-    /// <summary>The way of the face under the pointer and back.</summary>
-    protected abstract Tween Move(bool down);
+    protected virtual Tween Move(ButtonPose pose) => pose switch
+    {
+        ButtonPose.Pressed => Face.ScaleTo(0.9f, PressTime),
+        ButtonPose.Raised => Face.ScaleTo(1.06f, ReleaseTime).Ease(Ease.OutBack),
+        _ => Face.ScaleTo(1, ReleaseTime).Ease(Ease.OutBack),
+    };
+
+    void IPointerEnter.OnPointerEnter(PointerEvent e)
+    {
+        isUnderPointer = true;
+        if (RespondsToInteraction && pose != ButtonPose.Pressed) Take(ButtonPose.Raised);
+    }
+
+    void IPointerExit.OnPointerExit(PointerEvent e)
+    {
+        isUnderPointer = false;
+        if (pose != ButtonPose.Pressed) Take(ButtonPose.Rest);
+    }
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {
         if (!RespondsToInteraction) return;
         if (UiElement.IsThemeable) UpdateButtonDown();
-        Restart(down: true);
+        Take(ButtonPose.Pressed);
         Contexts.sharedInstance.audio.CreateAppAudio(Sound.Sound);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent e)
     {
         if (RespondsToInteraction && UiElement.IsThemeable) UpdateButtonUp();
-        Restart(down: false);
+        Take(isUnderPointer && RespondsToInteraction ? ButtonPose.Raised : ButtonPose.Rest);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent e)
@@ -73,18 +96,18 @@ public abstract class UiButtonBase : Widget, IPointerDown, IPointerUp, IPointerC
         if (RespondsToInteraction) InvokeButtonClick();
     }
 
-    void Restart(bool down)
+    void Take(ButtonPose next)
     {
-        if (!down && motion == null) return;
+        if (pose == next) return;
+        pose = next;
         motion?.Kill();
-        motion = Move(down).Unscaled();
+        motion = Move(next).Unscaled();
     }
 
     protected override void OnDisabled()
     {
-        if (motion == null) return;
-        motion.Kill();
-        motion = null;
-        Move(down: false).Complete();
+        isUnderPointer = false;
+        Take(ButtonPose.Rest);
+        motion?.Complete();
     }
 }

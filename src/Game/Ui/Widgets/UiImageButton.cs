@@ -1,5 +1,4 @@
 using Dravik.Engine.Sound;
-using Dravik.Engine.Tweening;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
@@ -7,8 +6,6 @@ namespace Dravik.Ui.Widgets;
 /// <summary>A picture to press. It keeps its picture and takes the style's colours.</summary>
 public sealed class UiImageButton : UiButtonBase
 {
-    const float Pressed = 0.9f, PressTime = 0.05f, ReleaseTime = 0.3f;
-
     public UiImage Image;
     public UiImageButtonStyle Style { get; set; }
 
@@ -17,8 +14,4 @@ public sealed class UiImageButton : UiButtonBase
     public override void UpdateButtonUp() => Image.Color = Theme.StyleOf(Style).UpColor;
     public override void UpdateButtonDown() => Image.Color = Theme.StyleOf(Style).DownColor;
     public override void UpdateButtonDisabled() => Image.Color = Theme.StyleOf(Style).DisabledColor;
-
-    protected override Tween Move(bool down) => down
-        ? Face.ScaleTo(Pressed, PressTime)
-        : Face.ScaleTo(1, ReleaseTime).Ease(Ease.OutBack);
 }
