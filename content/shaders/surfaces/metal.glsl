@@ -8,10 +8,10 @@ void surface(in Point at, inout Surface made)
     vec3 p = at.position - at.center;
     float sky = reflect(normalize(at.world - eye), normalize(worldNormal)).y + dot(p, vec3(0.35, 0.5, 0.3));
     float bright = 0.5 + 0.5 * sin(sky * 3.6 + 0.4);
-    made.color *= 0.62 + 0.5 * bright;
+    made.color *= 0.74 + 0.32 * bright;
     made.metal = 1.0;
     made.roughness = 0.15;
     float away = toArrow(at), arrow = softly(away, at.position);
-    made.emission = made.color * (0.3 * smoothstep(0.72, 1.0, bright) + 0.35 * smoothstep(0.022, 0.0, abs(away - 0.014))) * (1.0 - arrow);
+    made.emission = made.color * (0.1 + 0.12 * smoothstep(0.72, 1.0, bright) + 0.35 * smoothstep(0.022, 0.0, abs(away - 0.014))) * (1.0 - arrow);
     made.color = mix(made.color, engraving.rgb, arrow);
 }

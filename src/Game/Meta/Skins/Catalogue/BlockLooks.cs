@@ -19,7 +19,7 @@ static class BlockLooks
         ColorSet.Layers("#FFF2DD", "#FFDCC7", "#1E7FD6", "#F2F2F2", "#E8453C"),
         ColorSet.Layers("#EAF8E6", "#D5EFF5", "#FF8A1E", "#2FA84F", "#FFC21A", "#8B5BD6"));
 
-    public static BlockModelContainer Balloon { get; } = Make("balloon", new() { Radius = 0.3f, Gap = 0.01f },
+    public static BlockModelContainer Balloon { get; } = Make("balloon", new() { Radius = 0.24f, Gap = 0.01f },
         ColorSet.Layers("#FFEAF4", "#E3E9FF", "#FF8FB8", "#FFB98A", "#8ADCC6", "#8FB6FF"),
         ColorSet.Blend("#E5FBF7", "#F3E6FF", "#5FD0C5", "#7FB4FF", "#C79BFF"),
         ColorSet.Layers("#FFF6DC", "#FFDFE3", "#FF7F7F", "#FFC85C", "#FF9FCF"));
@@ -60,7 +60,7 @@ static class BlockLooks
         ColorSet.Blend("#D5F0EE", "#F1FAF5", "#2F9BA3", "#6FD0C4"));
 
     public static BlockModelContainer Gold { get; } = Metal("#5A2E08", "#1D2447", "#0E1024", "#FFC23A", "#F5AE2B");
-    public static BlockModelContainer RoseGold { get; } = Metal("#5B2230", "#3B1F33", "#180D1B", "#F5A79A", "#E8938C");
+    public static BlockModelContainer RoseGold { get; } = Metal("#5B2230", "#3B1F33", "#180D1B", "#F2A08F", "#E58A80");
     public static BlockModelContainer Silver { get; } = Metal("#2A3040", "#26384D", "#10151F", "#D3D9E4", "#BBC5D4");
 
     public static BlockModelContainer Smiley { get; } = Make("smiley", new() { Radius = 0.17f },
@@ -68,7 +68,7 @@ static class BlockLooks
         ColorSet.Layers("#FFF0E6", "#FFE0EC", "#FF9E7A", "#FFCF3F", "#9ADB7C", "#7CC8F5"),
         ColorSet.Mixed("#EAF8EC", "#FFF7D8", "#A7DE6E", "#FFCF3F"));
 
-    public static BlockModelContainer Capsule { get; } = Make("capsule", new() { Radius = 0.4f, Gap = 0.02f },
+    public static BlockModelContainer Capsule { get; } = Make("capsule", new() { Radius = 0.27f, Gap = 0.01f },
         ColorSet.Layers("#E9F5FB", "#DCE9F7", "#F0524F", "#FFB027", "#2FB58A", "#3C8DF0"),
         ColorSet.Blend("#F3EDFC", "#FBE4EE", "#8A5CE6", "#E65CA8"),
         ColorSet.Layers("#E8F7EF", "#F6F3DA", "#18A999", "#F2883B"));
