@@ -1,7 +1,10 @@
 using Dravik.App.Boot;
+using Dravik.App.Effects;
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Scene;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.BlockViews;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -27,16 +30,60 @@ sealed class SkinsPage(Options options)
     {
         for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) Run(1);
         Run(Arriving);
-        foreach (var skin in new DravikSkinsConfig().GetSkins())
+        foreach (var skin in Contexts.config.dravikSkinsConfig.value.GetSkins())
         {
             if (options.Names.Count > 0 && !options.Names.Any(name => skin.Id.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
-            Select(skin);
+            Contexts.game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
             Run(3);
-            using var picture = TakePicture(skin);
+            var end = Play(skin);
+            using var picture = TakePicture();
+            end();
+            Run(2);
             Sheet.Save(picture, Path.Combine(options.Folder, skin.Id + ".png"));
             using var middle = new SKBitmap();
             picture.ExtractSubset(middle, SKRectI.Create(0, (picture.Height - picture.Width) / 2, picture.Width, picture.Width));
-            sheet.Add(skin.Id, middle);
+            sheet.Add(skin.Id, skin is WinEffectSkinData ? picture : middle);
+        }
+
+        // Shows what moves, up to a telling moment, and gives what clears it away.
+        Action Play(SkinData skin)
+        {
+            var game = Contexts.game;
+            switch (skin)
+            {
+                case TrailSkinData trail:
+                    var block = Fly(trail);
+                    return block.Destroy;
+                case TapSkinData:
+                    game.ReplaceTapScreenPosition(Screen.Size / 2);
+                    Run(15);
+                    return () => Run(60);
+                case WinEffectSkinData win:
+                    var effect = game.CreateEffect(win.WinEffectName.Length > 0 ? win.WinEffectName : "Dravik LevelCompleteParticles", parent: game.gameCanvasEntity!.view.Value);
+                    Run(80);
+                    return () => effect.isDestroyed = true;
+                default:
+                    return () => { };
+            }
+        }
+
+        SceneObject Fly(TrailSkinData trail)
+        {
+            const int Frames = 45;
+            var camera = Contexts.game.camera.Value;
+            var visuals = new SceneObject("Flying block").Add<BlockVisuals>();
+            visuals.Transform.Rotation = Rotations.Look(Place(1) - Place(0));
+            visuals.Transform.Position = Place(0);
+            visuals.UpdateModel(PlainBlocks.Models, BlockType.Fwd1X1, default, Quaternion.Identity, 0, 0, trail.TrailAsset);
+            visuals.SetEffectsActive(true);
+            for (var i = 0; i <= Frames; i++)
+            {
+                visuals.Transform.Position = Place((float)i / Frames);
+                Run(1);
+            }
+            return visuals.SceneObject;
+
+            Vector3 Place(float share) => camera.ViewportToWorldPoint(new(0.05f + 0.75f * share, 0.36f + 0.27f * share, 9));
         }
 
         void Run(int frames)
@@ -48,7 +95,7 @@ sealed class SkinsPage(Options options)
             }
         }
 
-        SKBitmap TakePicture(SkinData skin)
+        SKBitmap TakePicture()
         {
             SKBitmap? picture = null;
             WindowHost.Present(() =>
@@ -58,17 +105,5 @@ sealed class SkinsPage(Options options)
             });
             return picture!;
         }
-    }
-
-    static void Select(SkinData skin)
-    {
-        if (Contexts.game.GetEntityWithSkinId(skin.Id) == null)
-        {
-            var made = Contexts.game.CreateEntity();
-            made.AddSkinId(skin.Id);
-            made.AddSkinData(skin);
-        }
-        var selected = Contexts.game.GetEntityWithSkinSelected(skin.Type) ?? Contexts.game.CreateEntity();
-        selected.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
     }
 }

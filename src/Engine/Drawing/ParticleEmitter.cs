@@ -28,7 +28,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
 
     readonly List<Particle> particles = [];
     Stage? stage;
-    float emittingFor = -1, owed;
+    float emittingFor = -1, owed, waiting;
 
     /// <summary>A picture turned to the camera, or a mesh. None draws a small rounded square.</summary>
     public Picture? Picture { get; set; }
@@ -41,6 +41,9 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     /// <summary>How long it emits after a play; 0 is the burst alone.</summary>
     public float Seconds { get; set; }
     public bool PlaysAtStart { get; set; } = true;
+
+    /// <summary>Seconds from a play until it begins.</summary>
+    public float Delay { get; set; }
 
     public MinMax Life { get; set; } = 1;
     public MinMax Speed { get; set; } = 1;
@@ -64,24 +67,23 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     public bool InWorldSpace { get; set; } = true;
     public bool IgnoresTimeScale { get; set; }
 
-    public bool IsPlaying => emittingFor >= 0 || particles.Count > 0;
+    public bool IsPlaying => waiting > 0 || emittingFor >= 0 || particles.Count > 0;
 
     public void Play()
     {
-        (emittingFor, owed) = (0, 0);
-        Emit(Burst);
-        if (Seconds <= 0) emittingFor = -1;
+        waiting = Delay;
+        if (waiting <= 0) Begin();
     }
 
     public void Stop(bool clear = false)
     {
-        emittingFor = -1;
+        (waiting, emittingFor) = (0, -1);
         if (clear) particles.Clear();
     }
 
     public void Emit(int count)
     {
-        for (var i = 0; i < count; i++) particles.Add(Begin());
+        for (var i = 0; i < count; i++) particles.Add(Make());
     }
 
     protected override void OnEnabled() => (stage = Stage.Current).Effects.Add(this);
@@ -102,6 +104,12 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         var delta = IgnoresTimeScale ? Clock.UnscaledDeltaTime : Clock.DeltaTime;
         if (particles.Count > 0 && Transform is RectTransform) Ui.Interface.NeedsDrawing = true;
         Move(delta);
+        if (waiting > 0)
+        {
+            waiting -= delta;
+            if (waiting <= 0) Begin();
+            return;
+        }
         if (emittingFor < 0) return;
         owed += MathF.Min(delta, Seconds - emittingFor) * PerSecond;
         Emit((int)owed);
@@ -110,16 +118,24 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         if (emittingFor >= Seconds) emittingFor = -1;
     }
 
+    void Begin()
+    {
+        (emittingFor, owed) = (0, 0);
+        Emit(Burst);
+        if (Seconds <= 0) emittingFor = -1;
+    }
+
     void Move(float delta)
     {
         var kept = MathF.Pow(1 - Math.Clamp(Drag, 0, 1), delta);
+        var fall = new Vector3(0, Gravity * delta * (InWorldSpace ? Scale : 1), 0);
         var alive = 0;
         for (var i = 0; i < particles.Count; i++)
         {
             var particle = particles[i];
             particle.Age += delta;
             if (particle.Age >= particle.Life) continue;
-            particle.Speed = particle.Speed * kept - new Vector3(0, Gravity * delta, 0);
+            particle.Speed = particle.Speed * kept - fall;
             particle.Place += particle.Speed * delta;
             particle.Turn += particle.Spin * delta;
             particles[alive++] = particle;
@@ -127,7 +143,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         particles.RemoveRange(alive, particles.Count - alive);
     }
 
-    Particle Begin()
+    Particle Make()
     {
         var (around, off) = (random.NextSingle() * MathF.Tau, MathF.Sqrt(random.NextSingle()) * Spread * Rotations.Radians);
         var isFlat = Transform is RectTransform;

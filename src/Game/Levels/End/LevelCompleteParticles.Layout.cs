@@ -21,14 +21,14 @@ static class LevelCompleteParticlesLayout
         var rain = Paper(new(0, 1), 180);
         rain.Rect.AnchorMax = Vector2.One;
         (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (70 * Screen.Window.Width / Screen.Width, 2.2f, new(3, 4.2f), new(150, 420));
-        (rain.Spread, rain.Gravity, rain.Drag) = (20, 260, 0.35f);
+        (rain.Spread, rain.Gravity, rain.Drag) = (20, 520, 0.35f);
         return whole;
 
         void Cannon(Vector2 corner, float lean)
         {
             var cannon = Paper(corner, lean);
             (cannon.Burst, cannon.Life, cannon.Speed) = (110, new(2.2f, 3.8f), new(1100, 3600));
-            (cannon.Spread, cannon.Gravity, cannon.Drag) = (24, 1150, 0.72f);
+            (cannon.Spread, cannon.Gravity, cannon.Drag) = (24, 2300, 0.72f);
         }
 
         ParticleEmitter Paper(Vector2 anchor, float angle)

@@ -1,24 +1,103 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
 
 namespace Dravik.Meta.Skins.Catalogue;
 
 static class TapSkins
 {
-    public static IReadOnlyList<TapSkinData> All =>
+    static readonly Picture spot = new RoundedPicture { Radius = 16 };
+    static readonly Picture ring = new RoundedPicture { Radius = 124, Fill = Color.White.WithAlpha(0), Outline = 22 };
+    static readonly Curve pop = new(new(0, 0), new(0.25f, 1), new(1, 0.1f)), lastFade = new(new(0, 1), new(0.6f, 1), new(1, 0));
+
+    public static IReadOnlyList<TapSkinData> All { get; } =
     [
-        new() { Id = "Tap.Default", Effect = new("Dots", Dots), Icon = Picture.Find("Pointer")!, UnlockType = SkinUnlockType.Money, UnlockedByDefault = true },
+        new() { Id = "Tap.Default", Effect = new("Dots", Dots), Icon = Find("TapDots"), UnlockType = SkinUnlockType.Money, UnlockedByDefault = true },
+        new() { Id = "Tap.Circle1", Effect = new("Circle", Circle), Icon = Find("TapRings"), UnlockType = SkinUnlockType.Money, UnlockOrder = 1 },
+        new() { Id = "Tap.Star1", Effect = new("Stars", Stars), Icon = Find("TapStars"), UnlockType = SkinUnlockType.Money, UnlockOrder = 2 },
+        new() { Id = "Tap.Heart1", Effect = new("Hearts", Hearts), Icon = Find("TapHearts"), UnlockType = SkinUnlockType.Buy, UnlockOrder = 250 },
+        new() { Id = "Tap.Drops2", Effect = new("Splash", Splash), Icon = Find("TapSplash"), UnlockType = SkinUnlockType.Level, UnlockOrder = 10 },
+        new() { Id = "Tap.Sparkles1", Effect = new("Sparkles", Sparkles), Icon = Find("TapSparkles"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
     ];
 
     static SceneObject Dots()
     {
-        var dots = new SceneObject("Dots").Add<ParticleEmitter>();
-        dots.Picture = new RoundedPicture { Radius = 16 };
-        dots.PlaysAtStart = dots.InWorldSpace = false;
-        (dots.Burst, dots.Spread, dots.Drag) = (12, 180, 0.97f);
-        (dots.Speed, dots.Life, dots.Size) = (new(0.5f, 1.2f), new(0.25f, 0.5f), new(0.03f, 0.07f));
-        dots.SceneObject.Add<TapEffect>().ParticleSystem = dots;
+        var dots = Burst("Dots", spot, 12);
+        (dots.Speed, dots.Life, dots.Size, dots.Drag) = (new(0.5f, 1.2f), new(0.25f, 0.5f), new(0.03f, 0.07f), 0.97f);
         return dots.SceneObject;
+    }
+
+    static SceneObject Circle()
+    {
+        var effect = new SceneObject("Circle").Add<TapEffect>();
+        Rings(effect, (0.75f, 0), (0.45f, 0.1f));
+        return effect.SceneObject;
+    }
+
+    static SceneObject Stars()
+    {
+        var stars = Burst("Stars", Find("StarFull"), 9, "#FFC43C", "#FFDD82", "#FFB020");
+        (stars.Speed, stars.Life, stars.Size, stars.Drag) = (new(0.6f, 1.7f), new(0.45f, 0.8f), new(0.07f, 0.15f), 0.95f);
+        (stars.Spin, stars.SizeOverLife, stars.AlphaOverLife) = (new(60, 200), pop, lastFade);
+        return stars.SceneObject;
+    }
+
+    static SceneObject Hearts()
+    {
+        var hearts = Burst("Hearts", Find("HeartFull"), 6, "#FF6F7D", "#FF9FB0", "#FF5C8A");
+        (hearts.Speed, hearts.Life, hearts.Size, hearts.Drag) = (new(0.3f, 1), new(0.6f, 1.1f), new(0.08f, 0.18f), 0.8f);
+        (hearts.Spread, hearts.Gravity, hearts.SizeOverLife, hearts.AlphaOverLife) = (60, -0.5f, pop, lastFade);
+        return hearts.SceneObject;
+    }
+
+    static SceneObject Splash()
+    {
+        var drops = Burst("Splash", Find("Drop"), 14);
+        (drops.Speed, drops.Life, drops.Size) = (new(0.9f, 1.9f), new(0.45f, 0.7f), new(0.05f, 0.12f));
+        (drops.Spread, drops.Gravity, drops.SizeOverLife, drops.AlphaOverLife) = (42, 4.6f, Curve.Line(0, 1, 1, 0.4f), lastFade);
+        Rings(drops.SceneObject.Get<TapEffect>()!, (0.5f, 0));
+        return drops.SceneObject;
+    }
+
+    static SceneObject Sparkles()
+    {
+        var sparkles = Burst("Sparkles", Find("Twinkle"), 10);
+        (sparkles.Speed, sparkles.Life, sparkles.Size, sparkles.Drag) = (new(0.1f, 0.9f), new(0.3f, 0.9f), new(0.1f, 0.28f), 0.9f);
+        (sparkles.Area, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.12f), new(new(0, 0), new(0.3f, 1), new(1, 0)), Curve.Constant(1));
+        return sparkles.SceneObject;
+    }
+
+    static Picture Find(string name) => Picture.Find(name)!;
+
+    /// <param name="colors">None takes the colour of the blocks.</param>
+    static ParticleEmitter Burst(string name, Picture picture, int count, params string[] colors)
+    {
+        var emitter = new SceneObject(name).Add<ParticleEmitter>();
+        emitter.PlaysAtStart = emitter.InWorldSpace = false;
+        (emitter.Picture, emitter.Burst, emitter.Spread, emitter.Colors) = (picture, count, 180, [.. colors.Select(Color.Hex)]);
+        var effect = emitter.SceneObject.Add<TapEffect>();
+        (effect.ParticleSystem, effect.SetParticleColor) = (emitter, colors.Length == 0);
+        return emitter;
+    }
+
+    /// <summary>Rings that widen and fade.</summary>
+    static void Rings(TapEffect effect, params (float Size, float Delay)[] rings)
+    {
+        foreach (var (size, delay) in rings)
+        {
+            var sprite = new SceneObject("Ring", effect.Transform).Add<SpriteRenderer>();
+            (sprite.Picture, sprite.Color, sprite.Order) = (ring, Color.Clear, 1);
+            effect.ApplyColor += color =>
+            {
+                Tweens.Kill(sprite);
+                sprite.Color = color.WithAlpha(0);
+                Tweens.Run(0, 1, 0.5f, share =>
+                {
+                    sprite.Transform.LocalScale = new(size * (0.1f + 0.9f * share));
+                    sprite.Color = color.WithAlpha(1 - share * share);
+                }).Delay(delay).Ease(Ease.OutCubic).Target(sprite);
+            };
+        }
     }
 }
