@@ -89,7 +89,7 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
     bool CanLeave(GameEntity block, HashSet<Vector3Int> occupied)
     {
         if (block.IsKeyholeBlock()) return contexts.game is { hasBlockKeyCount: true, blockKeyCount.Value: > 0 };
-        if (!block.hasMoveDirections) return block.IsKeyBlock() || block.IsCoinBlock();
+        if (block.IsKeyBlock() || block.IsCoinBlock()) return true;
         return block.GetWorldMoveDirections().ToArray() is [var direction] && IsFree(block, direction, occupied);
     }
 

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Dravik.App.Boot;
+using Dravik.Ecs;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
+using Dravik.Puzzle.Blocks;
+using Xunit;
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Dravik.Tests.Play;
+
+/// <summary>
+/// Plays level after level with the pointer. PLAY_LEVELS=500 plays longer, PLAY_SEED=7 otherwise, PLAY_FROM=100 from a
+/// later level on.
+/// </summary>
+public sealed class PlayTests(ITestOutputHelper output)
+{
+    const int LevelsBetweenStarts = 12;
+
+    [Fact]
+    public void A_careless_player_gets_on_through_everything()
+    {
+        var (levels, seed, from) = (Setting("PLAY_LEVELS", 30), Setting("PLAY_SEED", 1), Setting("PLAY_FROM", 1));
+        var random = new Random(seed);
+        var folder = GameHost.NewDataFolder();
+        if (from > 1) Skip(folder, from - 1);
+        for (var (done, coins) = (from - 1, 0); done < from - 1 + levels;)
+        {
+            using var game = new GameHost(new() { DataFolder = folder });
+            game.Until(() => GameHost.Contexts.app.isGameReady && GameHost.Contexts.game.hasCurrentLevel);
+            Assert.Equal((done, coins), (LevelService.CompletedLevels, CurrencyService.GetGoldCurrencyBalance()));
+            done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));
+            coins = CurrencyService.GetGoldCurrencyBalance();
+            output.WriteLine($"{done} levels, {coins} coins, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB");
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <returns>The completed levels.</returns>
+    static int Play(GameHost game, AutoPlayer player, int goal)
+    {
+        var (level, patience) = (-1, 0);
+        while (LevelService.CompletedLevels < goal && !game.Host.IsQuitting)
+        {
+            if (level != LevelService.CompletedLevels)
+                (level, patience) = (LevelService.CompletedLevels, 1000 + 20 * BlockService.GetBlockAmount(GameHost.Contexts));
+            try
+            {
+                player.Act();
+            }
+            catch (Exception error)
+            {
+                throw Failure("An error stops the player", error);
+            }
+            if (--patience == 0) throw Failure("The player doesn't get on", null);
+        }
+        // The last popup pays out when it closes.
+        game.Seconds(2);
+        return LevelService.CompletedLevels;
+
+        XunitException Failure(string what, Exception? error) =>
+            new($"{what} in level {level + 1}:\n{string.Join("\n", player.Memory)}\n{AutoPlayer.Describe()}\n{error}", error);
+    }
+
+    static void Skip(string folder, int levels)
+    {
+        using var game = new GameHost(new() { DataFolder = folder });
+        game.Until(() => GameHost.Contexts.game.hasCurrentLevel);
+        LevelService.StartLevel(levels);
+        game.Frames(3);
+    }
+
+    static int Setting(string name, int usual) =>
+        Environment.GetEnvironmentVariable(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : usual;
+}
