@@ -50,8 +50,15 @@ internal sealed class Stage
         }
     }
 
+    /// <summary>Begins with nothing.</summary>
+    public static void Clear()
+    {
+        Current.LetGo();
+        Current = new();
+    }
+
     /// <summary>Gives back what the host made; it makes it again when it draws again.</summary>
-    public void LetGo()
+    void LetGo()
     {
         foreach (var batch in batches.Values)
         {

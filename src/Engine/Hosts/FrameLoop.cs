@@ -80,6 +80,7 @@ public sealed class FrameLoop
         hasQuit = true;
         Guard("quit", program.Quit);
         Guard("removal of the scene", World.Clear);
+        Guard("removal of the pictures", Stage.Clear);
         Guard("removal of the tweens", Tweens.Clear);
         Guard("removal of the interface", Interface.Clear);
         Guard("preferences", PreferenceStore.Current.Flush);

@@ -74,7 +74,6 @@ public sealed class WindowHost : Host
             loop.Quit();
             SoundDevice.Current = null;
             WorldPictures.Clear();
-            Stage.Current.LetGo();
             WindowMesh.Forget();
             WindowTexture.Forget();
             Raylib.CloseWindow();

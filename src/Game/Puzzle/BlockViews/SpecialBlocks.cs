@@ -14,7 +14,9 @@ public static class SpecialBlocks
 
     static readonly Color gold = Color.Hex("#FFC43C"), ink = Color.Hex("#3A365C"), steel = Color.Hex("#6E6A92"), pearl = Color.Hex("#F4F3FF");
 
-    static readonly Mesh cage = MakeCage();
+    // Made once: blocks with the same mesh are drawn together.
+    static readonly Mesh cage = MakeCage(), plates = MakePlates(),
+        bar = Meshes.Merge("Link bar", (Meshes.Cylinder(), Matrix4x4.CreateScale(0.2f, 2.1f, 0.2f), Color.White));
 
     static Mesh Cube => BlockBodies.BodyOf(BlockType.Fwd1X1);
 
@@ -37,25 +39,26 @@ public static class SpecialBlocks
 
     /// <summary>Goes around a block that turns: the plates on its sides are what is tapped for it.</summary>
     public static Blueprint Turning { get; } = new("Turning plates", () =>
-    {
-        var plate = Meshes.Cylinder(40);
-        var lying = Matrix4x4.CreateScale(0.76f, 0.06f, 0.76f) * Matrix4x4.CreateRotationZ(MathF.PI / 2);
-        var plates = Meshes.Merge("Turning plates",
-            (plate, lying * Matrix4x4.CreateTranslation(-0.465f, 0, 0), Color.White),
-            (plate, lying * Matrix4x4.CreateTranslation(0.465f, 0, 0), Color.White));
-        return BlockBodies.Part("Turning plates", plates, ink, BlockMark.Around).SceneObject;
-    });
+        BlockBodies.Part("Turning plates", plates, ink, BlockMark.Around).SceneObject);
 
     public static Blueprint Link { get; } = new("Link", () =>
     {
         var link = new SceneObject("Link").Add<BlockLinkView>();
-        var bar = Meshes.Merge("Link bar", (Meshes.Cylinder(), Matrix4x4.CreateScale(0.2f, 2.1f, 0.2f), Color.White));
         link.LinkTransform = BlockBodies.Part("Bar", bar, pearl, parent: link.Transform).Transform;
         link.LinkTransform.LocalRotation = Rotations.Euler(0, 0, 90);
         BlockBodies.Part("Near cage", cage, pearl, parent: link.Transform);
         link.CageTransform = BlockBodies.Part("Far cage", cage, pearl, parent: link.Transform).Transform;
         return link.SceneObject;
     });
+
+    static Mesh MakePlates()
+    {
+        var plate = Meshes.Cylinder(40);
+        var lying = Matrix4x4.CreateScale(0.76f, 0.06f, 0.76f) * Matrix4x4.CreateRotationZ(MathF.PI / 2);
+        return Meshes.Merge("Turning plates",
+            (plate, lying * Matrix4x4.CreateTranslation(-0.465f, 0, 0), Color.White),
+            (plate, lying * Matrix4x4.CreateTranslation(0.465f, 0, 0), Color.White));
+    }
 
     /// <summary>The edges of a cell.</summary>
     static Mesh MakeCage()
