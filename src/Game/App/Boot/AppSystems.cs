@@ -16,124 +16,57 @@ using Dravik.Ui.Views;
 namespace Dravik.App.Boot;
 
 /// <summary>The root of all systems.</summary>
-public sealed class AppSystems : OrderedFeature
+public sealed class AppSystems : Feature
 {
-    static readonly string[] order =
-    [
-        "InitCurrentPlatformSystem",
-        "BackendSystem",
-        "CloudSaveLoadedSystem",
-        "AppInstallUserDataSystem",
-        "PrivacyFeature",
-        "InitRandomSystem",
-        "LocalizationFeature",
-        "InitTrackingSystem",
-        "InitIapServiceSystem",
-        "InitAudioSystem",
-        "SafeAreaSystem",
-        "NotificationFeature",
-        "InitThemesSystem",
-        "ThemeUserDataSystem",
-        "InitAppCanvasSystem",
-        "InitAppCameraSystem",
-        "InitGameCanvasSystem",
-        "AppRatingUserDataSystem",
-        "AdsFeature",
-        "VibrationUserDataSystem",
-        "GoBackSystem",
-        "GdprFeature",
-        "AsyncLoadingSystem",
-        "InitAppStoreSystem",
-        "InitNativeUiSystem",
-        "FirebaseFeature",
-        "ConsentAlertFeature",
-        "AddAdjustSessionCallbackParameterSystem",
-        "AddAdjustGameSwitchSessionCallbackParameterSystem",
-        "GetAdjustAdIdSystem",
-        "SetMaxUserIdSystem",
-        "ReachabilityFeature",
-        "SessionFeature",
-        "PreAttUserDataSystem",
-        "CrossPromoFeature",
-        "AppInitializedSystem",
-        "ViewBarrier",
-        "ModalFeature",
-        "GameUiFeature",
-        "AddViewFromResourcesSystem",
-        "AddViewFromAssetReferenceSystem",
-        "DynamicLinkSystems",
-        "NotificationSystems",
-        "UpdateConversionValueSystem",
-        "AppEventSystems",
-        "ConfigEventSystems",
-        "InputEventSystems",
-        "GameStateEventSystems",
-        "AudioEventSystems",
-        "GameEventSystems",
-        "BattlePassEventSystems",
-        "AudioFeature",
-        "TapticFeedbackSystem",
-        "AppCleanupSystems",
-        "ConfigCleanupSystems",
-        "InputCleanupSystems",
-        "GameCleanupSystems",
-        "GameStateCleanupSystems",
-        "AudioCleanupSystems",
-        "BattlePassCleanupSystems",
-        "AfterEventsBarrier",
-        "GameSwitcherFeature",
-    ];
-
-    public AppSystems(Contexts contexts) : base(order)
+    public AppSystems(Contexts contexts)
     {
         contexts.app.areAllScenesPreloaded = true;
         var (viewBarrier, afterEventsBarrier) = (new ViewBarrier(), new AfterEventsBarrier());
         contexts.app.SetAppSystemsViewBarrier(viewBarrier);
         contexts.app.SetAppSystemsAfterEventsBarrier(afterEventsBarrier);
 
-        AddInOrder(
-            new InitCurrentPlatformSystem(contexts),
-            new BackendSystem(contexts),
-            new CloudSaveLoadedSystem(contexts),
-            new AppInstallUserDataSystem(contexts),
-            new InitRandomSystem(),
-            new LocalizationFeature(contexts),
-            new InitTrackingSystem(),
-            new SafeAreaSystem(contexts),
-            new InitAudioSystem(contexts),
-            new InitThemesSystem(contexts),
-            new ThemeUserDataSystem(contexts),
-            new InitAppCanvasSystem(contexts),
-            new InitAppCameraSystem(contexts),
-            new InitGameCanvasSystem(contexts),
-            new VibrationUserDataSystem(contexts),
-            new GoBackSystem(contexts),
-            new AsyncLoadingSystem(contexts),
-            new SessionFeature(contexts),
-            new AppInitializedSystem(contexts),
-            viewBarrier,
-            new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup),
-            new GameUiFeature(contexts),
-            new AddViewFromResourcesSystem(contexts),
-            new AddViewFromAssetReferenceSystem(contexts),
-            new AppEventSystems(contexts),
-            new ConfigEventSystems(contexts),
-            new InputEventSystems(contexts),
-            new GameStateEventSystems(contexts),
-            new AudioEventSystems(contexts),
-            new GameEventSystems(contexts),
-            new BattlePassEventSystems(contexts),
-            new AudioFeature(contexts),
-            new TapticFeedbackSystem(contexts),
-            new AppCleanupSystems(contexts),
-            new ConfigCleanupSystems(contexts),
-            new InputCleanupSystems(contexts),
-            new GameCleanupSystems(contexts),
-            new GameStateCleanupSystems(contexts),
-            new AudioCleanupSystems(contexts),
-            new BattlePassCleanupSystems(contexts),
-            afterEventsBarrier,
-            new GameSwitcherFeature(contexts));
+        Add(new InitCurrentPlatformSystem(contexts));
+        Add(new BackendSystem(contexts));
+        Add(new CloudSaveLoadedSystem(contexts));
+        Add(new AppInstallUserDataSystem(contexts));
+        Add(new InitRandomSystem());
+        Add(new LocalizationFeature(contexts));
+        Add(new InitTrackingSystem());
+        Add(new InitAudioSystem(contexts));
+        Add(new SafeAreaSystem(contexts));
+        Add(new InitThemesSystem(contexts));
+        Add(new ThemeUserDataSystem(contexts));
+        Add(new InitAppCanvasSystem(contexts));
+        Add(new InitAppCameraSystem(contexts));
+        Add(new InitGameCanvasSystem(contexts));
+        Add(new VibrationUserDataSystem(contexts));
+        Add(new GoBackSystem(contexts));
+        Add(new AsyncLoadingSystem(contexts));
+        Add(new SessionFeature(contexts));
+        Add(new AppInitializedSystem(contexts));
+        Add(viewBarrier);
+        Add(new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup));
+        Add(new GameUiFeature(contexts));
+        Add(new AddViewFromResourcesSystem(contexts));
+        Add(new AddViewFromAssetReferenceSystem(contexts));
+        Add(new AppEventSystems(contexts));
+        Add(new ConfigEventSystems(contexts));
+        Add(new InputEventSystems(contexts));
+        Add(new GameStateEventSystems(contexts));
+        Add(new AudioEventSystems(contexts));
+        Add(new GameEventSystems(contexts));
+        Add(new BattlePassEventSystems(contexts));
+        Add(new AudioFeature(contexts));
+        Add(new TapticFeedbackSystem(contexts));
+        Add(new AppCleanupSystems(contexts));
+        Add(new ConfigCleanupSystems(contexts));
+        Add(new InputCleanupSystems(contexts));
+        Add(new GameCleanupSystems(contexts));
+        Add(new GameStateCleanupSystems(contexts));
+        Add(new AudioCleanupSystems(contexts));
+        Add(new BattlePassCleanupSystems(contexts));
+        Add(afterEventsBarrier);
+        Add(new GameSwitcherFeature(contexts));
     }
 }
 
