@@ -18,6 +18,7 @@ public sealed class BonusCurrencyView : Component
     public UiLabel BonusCurrency;
     public UiButton BonusButton;
     public CanvasGroup BonusCurrencyParent;
+    public UiImage Multiplier;
     public UiLabel MultiplierLabel;
 
     int currency, level;
@@ -37,8 +38,7 @@ public sealed class BonusCurrencyView : Component
         level = LevelService.CurrentLevel;
         isOffered = Config.CurrencyMultiplier > 1
             && LevelService.CompletedLevels.IsInIntervalSequence(Config.CurrencyMultiplierLevelStart - 1, Config.CurrencyMultiplierLevelInterval);
-        BonusCurrency.Text = "+" + Number(currency);
-        BonusButton.Text = "+" + Number(Multiplied);
+        ShowClaimed(false);
         MultiplierLabel.Text = contexts.app.localization.value.CurrencyMultiplier(Number(Config.CurrencyMultiplier));
         BonusCurrencyParent.SceneObject.SetActive(isOffered);
         BonusCurrencyParent.Alpha = 0;
@@ -56,13 +56,13 @@ public sealed class BonusCurrencyView : Component
 
     protected override void OnCreated() => BonusButton.AddClickListener(Watch);
 
-    protected override void OnEnabled() => Tweens.Sequence().Id(MultiplierLabel)
-        .Append(MultiplierLabel.Transform.ScaleTo(1.1f, 0.5f)).Append(MultiplierLabel.Transform.ScaleTo(1, 0.5f)).Loops(-1);
+    protected override void OnEnabled() => Tweens.Sequence().Id(Multiplier)
+        .Append(Multiplier.Transform.ScaleTo(1.1f, 0.5f)).Append(Multiplier.Transform.ScaleTo(1, 0.5f)).Loops(-1);
 
     protected override void OnDisabled()
     {
-        Tweens.Kill(MultiplierLabel);
-        MultiplierLabel.Transform.LocalScale = Vector3.One;
+        Tweens.Kill(Multiplier);
+        Multiplier.Transform.LocalScale = Vector3.One;
     }
 
     void Watch(UiButtonBase button) => button.ShowRewardedVideo(bonus, Reward);
@@ -71,12 +71,22 @@ public sealed class BonusCurrencyView : Component
     void Reward()
     {
         var paid = currency - LevelEndCoins.Take();
-        if (!BonusButton.IsAlive) Contexts.game.CollectCurrency(Multiplied - paid);
-        else Contexts.game.CollectCurrencyAt(new Vector2(BonusButton.Transform.Position.X, BonusButton.Transform.Position.Y), Multiplied - paid);
+        if (IsAlive) Contexts.game.CollectCurrencyAt(new Vector2(BonusButton.Transform.Position.X, BonusButton.Transform.Position.Y), Multiplied - paid);
+        else Contexts.game.CollectCurrency(Multiplied - paid);
         LevelEndCoins.Report(currency, level);
-        if (!BonusButton.IsAlive) return;
-        BonusButton.IsInteractable = false;
-        BonusButton.LocalizeTextKey = "Currency.LevelComplete.BonusClaimed";
+        if (!IsAlive) return;
+        ShowClaimed(true);
+        BonusCurrency.Transform.PunchScale(new(0.2f, 0.2f, 0), 0.5f, vibrato: 7).Unscaled();
+    }
+
+    void ShowClaimed(bool isClaimed)
+    {
+        BonusCurrency.Text = "+" + Number(isClaimed ? Multiplied : currency);
+        if (isClaimed) BonusButton.LocalizeTextKey = "Currency.LevelComplete.BonusClaimed";
+        else BonusButton.Text = "+" + Number(Multiplied);
+        BonusButton.UiElement.IsEnabled = !isClaimed;
+        BonusButton.Icon!.SceneObject.SetActive(!isClaimed);
+        Multiplier.SceneObject.SetActive(!isClaimed);
     }
 
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
@@ -97,9 +107,9 @@ public static class CoinLineLayout
         var offer = line.Column(0);
         view.BonusCurrencyParent = offer.SceneObject.Add<CanvasGroup>();
         view.BonusButton = offer.Button(style: UiButtonStyle.Reward, icon: "Video").Named(nameof(view.BonusButton));
-        var badge = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 28);
-        (badge.Sprite, badge.Color, badge.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
-        view.MultiplierLabel = new Box(badge.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 52).At(0.5f, 0.5f);
+        view.Multiplier = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 28);
+        (view.Multiplier.Sprite, view.Multiplier.Color, view.Multiplier.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
+        view.MultiplierLabel = new Box(view.Multiplier.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 52).At(0.5f, 0.5f);
         view.MultiplierLabel.Rect.SizeDelta = new(112);
         return view;
     }

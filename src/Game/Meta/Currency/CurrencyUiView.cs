@@ -18,8 +18,6 @@ public sealed class CurrencyUiView : Component
     /// <summary>Without it the counter always shows.</summary>
     public CanvasGroup? CanvasGroup;
 
-    public bool StaysVisibleAfterGain { get; set; } = true;
-
     GameEntity listener;
     Tween? count, pulse, fade;
     int shown;
@@ -29,18 +27,6 @@ public sealed class CurrencyUiView : Component
 
     public void Show(float duration, float delay) => Fade(visible: true, duration, delay);
     public void Hide(float duration, float delay) => Fade(visible: false, duration, delay);
-
-    /// <summary>It is there just before the first coin lands, and leaves when all are counted.</summary>
-    public bool Visible
-    {
-        set
-        {
-            if (value == isVisible) return;
-            var config = Contexts.config.currencyConfig.value;
-            if (value) Show(0.3f, config.FlyingMoneyDuration - 2 * config.FlyingMoneyDelay - 0.3f);
-            else Hide(0.3f, 0.5f);
-        }
-    }
 
     protected override void OnCreated()
     {
@@ -76,12 +62,12 @@ public sealed class CurrencyUiView : Component
     {
         if (currency != CurrencyService.GoldCurrencyId || !IsActiveAndEnabled) return;
         count?.Kill();
-        Visible = true;
         var config = Contexts.config.currencyConfig.value;
-        var duration = config.FlyingMoneyDuration - (balance == shown + 1 ? 2 * config.FlyingMoneyDelay : 0);
+        var untilFirstCoin = config.FlyingMoneyDuration - 2 * config.FlyingMoneyDelay;
+        if (!isVisible) Show(0.3f, untilFirstCoin - 0.3f);
+        var duration = balance == shown + 1 ? untilFirstCoin : config.FlyingMoneyDuration;
         var (start, way) = (shown, (double)balance - shown);
-        count = Tweens.Run(0, 1, duration, share => Turn(share < 1 ? start + (int)(way * share) : balance))
-            .Target(this).OnComplete(() => Visible = StaysVisibleAfterGain);
+        count = Tweens.Run(0, 1, duration, share => Turn(share < 1 ? start + (int)(way * share) : balance)).Target(this);
     }
 
     void Turn(int amount)
