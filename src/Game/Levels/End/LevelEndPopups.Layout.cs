@@ -3,6 +3,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 
@@ -15,7 +16,7 @@ static class LevelEndPopupsLayout
     static SceneObject Complete() => Complete(null);
 
     [Blueprint("Dravik LevelCompleteSkinPopup")]
-    static SceneObject CompleteWithSkin() => Complete(null);
+    static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
 
     /// <param name="widget">The part that a feature brings in before the coins.</param>
     static SceneObject Complete(Func<Box, LevelEndWidget>? widget)

@@ -44,6 +44,16 @@ public static class SkinService
         (Game.GetEntityWithSkinSelected(type) ?? Game.CreateEntity()).ReplaceSkinSelected(type, skin.skinId.Value, method);
     }
 
+    /// <summary>
+    /// The player has the skin from now on, and knows it. The reward of a video may come when the game that sold it is over.
+    /// </summary>
+    public static void Win(GameEntity skin)
+    {
+        if (!skin.isEnabled) return;
+        skin.isSkinUnlocked = skin.isSkinSeen = true;
+        skin.isSkinUnlockable = false;
+    }
+
     /// <summary>A stored list of ids.</summary>
     public static string[] GetIds(string key) => BackendService.Instance.GetUserData().GetString(key).Split(',', StringSplitOptions.TrimEntries);
 

@@ -27,6 +27,14 @@ public sealed class Fold : Component
 
     public void Close() => Share = 0;
 
+    /// <summary>The parts fade, and the card shrinks again.</summary>
+    public Sequence Shut()
+    {
+        var sequence = Tweens.Sequence().Unscaled().Append(Tweens.To(() => Share, value => Share = value, 0, Duration).Target(this));
+        foreach (var part in SceneObject.GetAllInChildren<Entrance>()) sequence.Insert(0, part.Group.FadeTo(0, Duration / 2));
+        return sequence;
+    }
+
     /// <summary>Makes room and lets the parts in.</summary>
     public Sequence Open() => Entrance.Play(SceneObject).Insert(0, Tweens.To(() => Share, value => Share = value, 1, Duration).Target(this));
 }

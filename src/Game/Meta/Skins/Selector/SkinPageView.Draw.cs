@@ -44,7 +44,7 @@ public sealed partial class SkinPageView
     void Buy(SkinSelectionBase cell, int price)
     {
         if (!CurrencyService.TryTakeGoldCurrency(price)) return;
-        cell.Win();
+        SkinService.Win(cell.LinkedEntity);
         cell.ApplySkin();
         Tracking.Instance.TrackCurrencySpent("unlock_skin_random", price, CurrencyService.GetGoldCurrencyBalance(), cell.SkinId);
     }

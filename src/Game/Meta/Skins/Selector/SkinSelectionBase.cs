@@ -56,9 +56,6 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
         LinkedEntity.isSkinSeen = true;
     }
 
-    /// <summary>The skin is the player's from now on.</summary>
-    public void Win() => Win(LinkedEntity);
-
     public void OnSkinUnlocked(GameEntity entity)
     {
         Refresh();
@@ -95,13 +92,4 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
 
     /// <summary>What a click on a locked skin does.</summary>
     protected virtual void Unlock() { }
-
-    /// <summary>For rewards that may come when the screen is gone.</summary>
-    protected static void Win(GameEntity skin)
-    {
-        if (!skin.isEnabled) return;
-        skin.isSkinUnlocked = true;
-        skin.isSkinUnlockable = false;
-        skin.isSkinSeen = true;
-    }
 }

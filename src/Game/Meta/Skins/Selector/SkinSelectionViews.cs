@@ -46,7 +46,7 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
     protected override void Unlock()
     {
         if (CurrencyService.GetGoldCurrencyBalance() < Cost || !CurrencyService.TryTakeGoldCurrency(Cost)) return;
-        Win();
+        SkinService.Win(LinkedEntity);
         ApplySkin();
         Tracking.Instance.TrackCurrencySpent("unlock_skin_specific", Cost, CurrencyService.GetGoldCurrencyBalance(), SkinId);
     }
@@ -62,7 +62,7 @@ public sealed class SkinSelectionRewardedUnlockView : SkinSelectionBase
     protected override void Unlock()
     {
         var skin = LinkedEntity;
-        Button.ShowRewardedVideo(video, () => Win(skin));
+        Button.ShowRewardedVideo(video, () => SkinService.Win(skin));
     }
 }
 
@@ -104,7 +104,7 @@ public sealed class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUn
     protected override void Unlock()
     {
         var skin = LinkedEntity;
-        if (skin.isSkinUnlockable) Button.ShowRewardedVideo(video, () => Win(skin));
+        if (skin.isSkinUnlockable) Button.ShowRewardedVideo(video, () => SkinService.Win(skin));
     }
 }
 

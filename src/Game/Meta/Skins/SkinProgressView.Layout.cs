@@ -1,0 +1,46 @@
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Skins;
+
+public static class SkinProgressLayout
+{
+    const float PictureSize = 236, Faint = 0.25f;
+
+    /// <summary>The skin that fills with each level.</summary>
+    public static SkinProgressView SkinProgress(this Box box)
+    {
+        var column = box.Column(24, new(0, 0, 20, 0));
+        column.Rect.Grow();
+        var view = column.SceneObject.Add<SkinProgressView>();
+
+        var group = column.Area(PictureSize, PictureSize);
+        view.ImageGroup = group.Rect;
+        var flare = group.Picture("Rays", 420).At(0.5f, 0.5f);
+        flare.Color = Palette.Yellow.WithAlpha(0.35f);
+        view.Flare = flare.SceneObject;
+        view.Flare.Add<FlareView>();
+        view.Icon = Icon(group, "Icon");
+        view.Icon.Alpha = Faint;
+        view.Fill = Icon(group, "Fill");
+        view.Fill.Image.Fill = ImageFill.Vertical;
+        view.ProgressText = column.Heading(size: 56);
+
+        var choice = column.Folded(out view.Choice);
+        view.GetSkinButton = choice.Rising(at: 0.1f).Button(style: UiButtonStyle.Reward, icon: "Video").Named("GetSkinButton");
+        view.LoseSkinButton = choice.Rising(at: 0.8f).Button("SkinProgress.LoseButton", UiButtonStyle.Subtle).Named("LoseSkinButton");
+        return view;
+    }
+
+    static UiImage Icon(Box group, string name)
+    {
+        var icon = group.Add<UiImage>(name, PictureSize, PictureSize).At(0.5f, 0.5f);
+        (icon.Image.PreserveAspect, icon.Image.CatchesPointer) = (true, false);
+        return icon;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using Dravik.App.Audio;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Levels.End;
+using Dravik.Monetization.Ads;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Skins;
+
+/// <summary>Each level fills a skin a little more. A full one can be had for a video, or is given up for now.</summary>
+public sealed class SkinProgressView : LevelEndWidget
+{
+    const float FillDuration = 1.5f, FadeDuration = 0.5f, SwellDuration = 1, Swollen = 1.1f;
+
+    static readonly AdCallParameters video = new("skin", "get_extra_skin");
+
+    public UiImage Icon;
+
+    /// <summary>The icon in its colours, as far as it is filled.</summary>
+    public UiImage Fill;
+    public Transform ImageGroup;
+    public SceneObject Flare;
+    public UiLabel ProgressText;
+
+    /// <summary>Opens when the skin is full.</summary>
+    public Fold Choice;
+    public UiButton GetSkinButton;
+    public UiButton LoseSkinButton;
+
+    GameEntity skin;
+    int oldProgress, newProgress;
+    Action complete;
+    Tween? motion;
+
+    static Contexts Contexts => Contexts.sharedInstance;
+
+    /// <summary>What the level adds counts at once, whatever happens to the popup.</summary>
+    public override void Setup(Contexts contexts)
+    {
+        var chosen = ProgressSkin.Choose(contexts.game);
+        SceneObject.SetActive(chosen != null);
+        if (chosen == null) return;
+        skin = chosen;
+        (oldProgress, newProgress) = ProgressSkin.Advance(contexts);
+        var data = skin.skinData.Value;
+        Icon.Sprite = Fill.Sprite = data.ProgressIconOverride ?? data.Icon;
+        GetSkinButton.Text = contexts.app.localization.value.SkinProgressGetSkinButton(contexts.app.localization.value[data.LocalizedName]);
+        motion?.Kill();
+        ImageGroup.LocalScale = Vector3.One;
+        Flare.SetActive(false);
+        Choice.Close();
+        Write(oldProgress);
+    }
+
+    public override void Show(float delay, Action onComplete)
+    {
+        complete = onComplete;
+        motion = Tweens.Run(oldProgress, newProgress, FillDuration, Write).Delay(delay).Unscaled().Target(this)
+            .OnComplete(newProgress < ProgressSkin.Full ? onComplete : Offer);
+    }
+
+    protected override void OnCreated()
+    {
+        GetSkinButton.AddClickListener(GetSkin);
+        LoseSkinButton.AddClickListener(LoseSkin);
+    }
+
+    void Write(float progress)
+    {
+        Fill.Image.FillAmount = progress / ProgressSkin.Full;
+        ProgressText.Text = Contexts.app.localization.value.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture));
+    }
+
+    void Offer()
+    {
+        Contexts.audio.CreateGameAudio(Contexts.config.skinConfig.value.SkinFull);
+        SetChoosable(true);
+        Choice.Open();
+        Swell();
+    }
+
+    void GetSkin(UiButtonBase button)
+    {
+        SetChoosable(false);
+        var won = skin;
+        button.ShowRewardedVideo(video, () =>
+        {
+            ProgressSkin.Win(Contexts.game, won);
+            if (!IsAlive || won != skin) return;
+            Flare.SetActive(true);
+            Swell();
+            End(Contexts.app.localization.value.SkinProgressUnlockedLabel);
+        }, () =>
+        {
+            if (IsAlive) SetChoosable(true);
+        });
+    }
+
+    void LoseSkin(UiButtonBase button)
+    {
+        ProgressSkin.GiveUp(Contexts.game, skin);
+        End(Contexts.app.localization.value.SkinProgressLostLabel);
+    }
+
+    void End(string result)
+    {
+        SetChoosable(false);
+        ProgressText.Text = result;
+        Choice.Shut();
+        Tweens.After(FadeDuration, complete).Unscaled().Target(this);
+    }
+
+    void Swell()
+    {
+        motion?.Kill();
+        ImageGroup.LocalScale = Vector3.One;
+        motion = ImageGroup.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
+    }
+
+    void SetChoosable(bool on) => GetSkinButton.IsInteractable = LoseSkinButton.IsInteractable = on;
+}
+
+/// <summary>Turns behind something won.</summary>
+public sealed class FlareView : Component, IUpdated
+{
+    const float DegreesPerSecond = 90;
+
+    float angle;
+
+    void IUpdated.Update()
+    {
+        angle = (angle + DegreesPerSecond * Engine.Timing.Clock.UnscaledDeltaTime) % 360;
+        Transform.LocalRotation = Rotations.Euler(0, 0, angle);
+    }
+}
