@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Engine.Sound;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Skins;
 
@@ -7,31 +8,29 @@ namespace Dravik.Meta.Skins;
 public sealed class SkinConfig
 {
     /// <summary>Coins for a video watched in the skin screen.</summary>
-    [Range(1, 100_000)] public required int AdReward { get; init; }
+    [RemoteConfigValue, Range(1, 100_000)] public required int AdReward { get; init; }
 
-    [Range(0, 1_000_000)] public required int BaseThemeCost { get; init; }
-    [Range(0, 1_000_000)] public required int ThemeCostIncrease { get; init; }
+    [RemoteConfigValue, Range(0, 1_000_000)] public required int BaseThemeCost { get; init; }
+    [RemoteConfigValue, Range(0, 1_000_000)] public required int ThemeCostIncrease { get; init; }
 
     /// <summary>What the first, second, third... skin of a type costs, in place of a steady increase.</summary>
     public required IReadOnlyList<int> SpecificThemeCost { get; init; }
 
     /// <summary>From this level on the player gets to the skin screen. Counts from 1.</summary>
-    public required int SkinUnlockLevel { get; init; }
+    [RemoteConfigValue] public required int SkinUnlockLevel { get; init; }
 
-    public required Color TileBackgroundColor { get; init; }
-
-    /// <summary>Skins listed here by id take their place in the list as their order.</summary>
-    public required string[] SkinUnlockOrder { get; init; }
+    /// <summary>Ids between commas: these skins take their place in the list as their order.</summary>
+    [RemoteConfigValue] public required string SkinUnlockOrder { get; init; }
 
     /// <summary>A level fills the progress skin by a number of percent between these.</summary>
-    [Range(1, 100)] public required int MinProgress { get; init; }
-    [Range(1, 100)] public required int MaxProgress { get; init; }
+    [RemoteConfigValue, Range(1, 100)] public required int MinProgress { get; init; }
+    [RemoteConfigValue, Range(1, 100)] public required int MaxProgress { get; init; }
 
     /// <summary>Plays when a skin is won.</summary>
     public required AudioClip SkinFull { get; init; }
 
     /// <summary>A skin is put on as soon as it is unlocked.</summary>
-    public required bool AutoEquipSkins { get; init; }
+    [RemoteConfigValue] public required bool AutoEquipSkins { get; init; }
 
     /// <param name="unlocked">How many skins of the type the player has, the first one included.</param>
     public int GetThemeCost(int unlocked) =>

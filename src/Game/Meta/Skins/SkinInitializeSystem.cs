@@ -1,4 +1,5 @@
 using Dravik.App.Config;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Skins;
 
@@ -9,6 +10,7 @@ public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
     {
         var config = ConfigFile.Load<SkinConfig>("Dravik SkinConfig");
         var catalogue = new DravikSkinsConfig();
+        RemoteConfigService.Apply(catalogue);
         contexts.config.ReplaceSkinConfig(config);
         contexts.config.ReplaceDravikSkinsConfig(catalogue);
         contexts.game.CreateEntity().AddAsset("SkinEnvironment");
@@ -37,7 +39,7 @@ public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
         entity.AddSkinType(skin.Type);
         entity.AddSkinData(skin);
         entity.AddSkinUnlockType(skin.UnlockType);
-        var place = Array.IndexOf(config.SkinUnlockOrder, skin.Id);
+        var place = Array.IndexOf(config.SkinUnlockOrder.Split(','), skin.Id);
         entity.AddSkinUnlockOrder(place >= 0 ? place : skin.UnlockOrder);
         entity.isSkinUnlocked = entity.isSkinSeen = skin.UnlockedByDefault;
     }

@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Meta.Skins.Catalogue;
+using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Skins;
 
@@ -7,7 +8,7 @@ namespace Dravik.Meta.Skins;
 public sealed class DravikSkinsConfig
 {
     /// <summary>Of the block skins that everybody has from the start, this one is in the game.</summary>
-    public string DefaultBlockSkinId { get; init; } = "Default";
+    [RemoteConfigValue] public string DefaultBlockSkinId { get; init; } = "Default";
 
     public IReadOnlyList<BlockSkinData> BlockSkins { get; init; } = Catalogue.BlockSkins.All;
     public IReadOnlyList<TrailSkinData> TrailSkins { get; init; } = Catalogue.TrailSkins.All;
