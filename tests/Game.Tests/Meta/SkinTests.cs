@@ -5,6 +5,7 @@ using Dravik.App.Games;
 using Dravik.Ecs;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
+using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
@@ -164,14 +165,19 @@ public sealed class SkinTests : LevelTests
             Assert.False(Skin(late).isSkinUnlocked);
         }
         // A clock that was far ahead at the first start doesn't lock the skin for ever.
-        Store(store => store.SetString($"Dravik.Skin.UnlockTime.{late}", DateTime.MaxValue.Ticks.ToString(CultureInfo.InvariantCulture)));
+        Store(store =>
+        {
+            store.SetString($"Dravik.Skin.UnlockTime.{late}", DateTime.MaxValue.Ticks.ToString(CultureInfo.InvariantCulture));
+            for (var done = 0; done < level - 1; done++) store.SetInt($"Dravik.LevelComplete_{done}", 1);
+        });
         using (var game = Start(level - 1))
         {
             var next = Locked(SkinUnlockType.Level)[0];
             Assert.Equal(level, next.skinUnlockOrder.Value);
             Clear(game);
             game.Until(() => GameHost.Find<LevelCompletePopupView>() != null);
-            Dravik.Levels.Flow.LevelService.StartNextLevel();
+            Assert.False(next.isSkinUnlocked);
+            LevelService.StartNextLevel();
             game.Frames(3);
             Assert.True(next.isSkinUnlocked);
 

@@ -119,6 +119,6 @@ public sealed class LevelEndTests : LevelTests
     {
         Clear(game);
         game.Until(() => GameHost.Find<LevelCompletePopupView>() != null);
-        game.Seconds(2.5);
+        game.Seconds(4.5);
     }
 }
