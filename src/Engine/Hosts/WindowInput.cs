@@ -55,10 +55,15 @@ internal sealed class WindowInput
         // Looked at a frame later: what happened just now may still reach the window.
         counter?.Count().CopyTo(counted);
         foreach (var (from, to) in keys)
-        {
-            if (Raylib.IsKeyPressed(from)) InputFeed.Press(to, true);
             if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
-        }
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+            foreach (var (from, to) in keys)
+            {
+                if ((int)from != pressed) continue;
+                InputFeed.Press(to, true);
+                // A press that was over before the frame was never counts as a release.
+                if (!Raylib.IsKeyDown(from)) InputFeed.Press(to, false);
+            }
     }
 
     /// <summary>Raylib counts from the upper left corner and on some systems in units larger than a pixel.</summary>

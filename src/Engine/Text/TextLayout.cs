@@ -23,6 +23,7 @@ sealed class TextLayout
         (this.text, this.flow, FontSize, room) = (text, flow, fontSize, width);
         if (text.Text.Length == 0) return;
         Break(width / fontSize + 1e-3f);
+        if (flow.Align == TextAlign.Center && lines.Count > 1 && !SplitsWords) Balance();
         var widest = 0f;
         foreach (var line in lines) widest = Math.Max(widest, line.Width);
         Size = new Vector2(widest, text.Font.LineHeight * (1 + (lines.Count - 1) * flow.LineSpacing)) * fontSize;
@@ -62,8 +63,25 @@ sealed class TextLayout
             !layout.SplitsWords && layout.Size.X <= room.X + 0.1f && layout.Size.Y <= room.Y + 0.1f;
     }
 
+    /// <summary>Centred lines share the words evenly, so that no word is left alone on the last one.</summary>
+    void Balance()
+    {
+        var count = lines.Count;
+        var (narrow, wide) = (0f, lines.Max(line => line.Width) + 1e-3f);
+        while (wide - narrow > 0.1f)
+        {
+            var middle = (narrow + wide) / 2;
+            Break(middle);
+            if (SplitsWords || lines.Count > count) narrow = middle;
+            else wide = middle;
+        }
+        Break(wide);
+    }
+
     void Break(float widest)
     {
+        lines.Clear();
+        SplitsWords = false;
         var glyphs = text.Glyphs;
         var (first, opportunity) = (0, 0);
         var (width, visible, visibleThere) = (0f, 0f, 0f);

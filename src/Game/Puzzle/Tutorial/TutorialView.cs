@@ -12,6 +12,9 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
     const float Size = 0.3f;
     const float FadeDuration = 0.15f;
 
+    /// <summary>From the middle of a face, in blocks: the pointer leaves its arrow to be read.</summary>
+    static readonly Vector3 besideTheArrow = new(0.24f, -0.24f, 0);
+
     public SceneObject Infinity;
     public SpriteRenderer Hand;
     public Picture FingerUp;
@@ -77,6 +80,7 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
     {
         var hand = Hand.Transform.Parent!;
         hand.LocalScale = Vector3.One;
+        hand.LocalPosition = besideTheArrow / Transform.LocalScale.X;
         Hand.Picture = FingerUp;
         return Tweens.Sequence()
             .AppendInterval(0.5f)
