@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.App.Boot;
 using Dravik.Ecs;
+using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
@@ -18,12 +19,16 @@ public sealed class PlayTests(ITestOutputHelper output)
 {
     const int LevelsBetweenStarts = 12;
 
+    /// <summary>For the largest level and all that is kept. Play doesn't add to it.</summary>
+    const int Megabytes = 40;
+
     [Fact]
     public void A_careless_player_gets_on_through_everything()
     {
-        var (levels, seed, from) = (Setting("PLAY_LEVELS", 30), Setting("PLAY_SEED", 1), Setting("PLAY_FROM", 1));
+        var (levels, seed, from) = (Setting("PLAY_LEVELS", 100), Setting("PLAY_SEED", 1), Setting("PLAY_FROM", 1));
         var random = new Random(seed);
-        var folder = GameHost.NewDataFolder();
+        var folders = GameHost.NewDataFolder();
+        var folder = Path.Combine(folders, "first");
         if (from > 1) Skip(folder, from - 1);
         for (var (done, coins) = (from - 1, 0); done < from - 1 + levels;)
         {
@@ -32,9 +37,12 @@ public sealed class PlayTests(ITestOutputHelper output)
             Assert.Equal((done, coins), (LevelService.CompletedLevels, CurrencyService.GetGoldCurrencyBalance()));
             done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));
             coins = CurrencyService.GetGoldCurrencyBalance();
-            output.WriteLine($"{done} levels, {coins} coins, {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB");
+            var memory = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+            output.WriteLine($"{done} levels, {coins} coins, {memory} MB");
+            Assert.InRange(memory, 0, Megabytes);
+            if (random.Next(2) == 0) folder = Kill(folder, Path.Combine(folders, $"{random.Next()}"));
         }
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(folders, recursive: true);
     }
 
     /// <returns>The completed levels.</returns>
@@ -61,6 +69,15 @@ public sealed class PlayTests(ITestOutputHelper output)
 
         XunitException Failure(string what, Exception? error) =>
             new($"{what} in level {level + 1}:\n{string.Join("\n", player.Memory)}\n{AutoPlayer.Describe()}\n{error}", error);
+    }
+
+    /// <summary>The program ends without a farewell: what is left is what was written while it ran.</summary>
+    static string Kill(string folder, string copy)
+    {
+        PreferenceStore.Current.Flush();
+        Directory.CreateDirectory(copy);
+        foreach (var file in Directory.GetFiles(folder, "progress*")) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        return copy;
     }
 
     static void Skip(string folder, int levels)
