@@ -37,7 +37,10 @@ struct PictureRaster
         if (place.Scale * whole.Width < 0.1f || painter.Hides(place, whole)) return;
         if (picture is ObjectPicture solid)
         {
-            if (solid.Texture is { } ready) painter.Add(place, ready, target, new(0, 0, 1, 1), color);
+            if (solid.Texture is not { } ready) return;
+            var seen = shown ?? target;
+            var (width, height) = (seen.Width / target.Width, seen.Height / target.Height);
+            painter.Add(place, ready, seen, new(0, 1 - height, width, height), color);
             return;
         }
         Prepare(painter, place, rests, picture, target, (int)MathF.Ceiling(slice * Slices));

@@ -38,10 +38,10 @@ struct TextRaster
         if (MathF.Abs(onScreen / painter.CanvasScale - 1) < 0.003f) onScreen = painter.CanvasScale;
         var isNew = texture == null || texture.Texture.IsDisposed || layout != wanted || color != solid;
         if (!isNew && (onScreen == scale || !rests)) return;
-        if (scale == 0 && onScreen != painter.CanvasScale)
+        if (scale == 0)
         {
+            painter.IsUnsettled |= onScreen != painter.CanvasScale;
             onScreen = painter.CanvasScale;
-            painter.IsUnsettled = true;
         }
         else if (!rests)
         {

@@ -62,6 +62,16 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void ATextThatMovesInFromOutsideIsThereFromTheFirstPicture()
+    {
+        var label = stage.Add<TextLabel>(x: 3000, width: 300);
+        label.Text = "Slides";
+        Assert.Empty(stage.Draw());
+        label.Rect.AnchoredPosition = default;
+        Assert.InRange(Bounds(Assert.Single(stage.Draw())).Width, 30, 150);
+    }
+
+    [Fact]
     public void EqualTextsAndPanelsOfAllSizesShareTheirTextures()
     {
         for (var i = 0; i < 3; i++)

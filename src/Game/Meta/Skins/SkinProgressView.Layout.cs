@@ -21,7 +21,7 @@ public static class SkinProgressLayout
 
         var group = column.Area(PictureSize, PictureSize);
         view.ImageGroup = group.Rect;
-        var flare = group.Picture("Rays", 420).At(0.5f, 0.5f);
+        var flare = group.Picture("Rays", 330).At(0.5f, 0.5f);
         flare.Color = Palette.Yellow.WithAlpha(0.35f);
         view.Flare = flare.SceneObject;
         view.Flare.Add<FlareView>();
