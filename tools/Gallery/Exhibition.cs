@@ -1,33 +1,14 @@
-using Dravik.App.Boot;
-using Dravik.Engine.Drawing;
-using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
-using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
 
-/// <summary>The running game, in which one view after the other is opened, painted and closed.</summary>
-sealed class Exhibition : IDisposable
+/// <summary>Opens one view after the other in the running game, saves its picture and closes it.</summary>
+sealed class Exhibition(IStage stage, Options options)
 {
-    const int LongestStart = 600, LongestClosing = 60;
-
-    readonly HeadlessHost host;
-    readonly List<Quad> quads = [];
-
-    public Exhibition(Vector2Int size, string? language, string? theme)
-    {
-        host = new(new AppController(new()), size.X, size.Y);
-        for (var i = 0; i < LongestStart && !Contexts.app.isActiveGame; i++) host.Frames(1);
-        Contexts.gameState.isPause = false;
-        host.Frames(LongestClosing);
-        if (language != null) Contexts.app.ReplaceLanguage(language);
-        if (theme != null) Contexts.config.ReplaceThemeConfig(Contexts.app.GetEntityWithTheme(theme)!.theme.Value);
-        host.Frames(2);
-    }
+    const int LongestStart = 600, Arriving = 150, Closing = 60;
 
     static Contexts Contexts => Contexts.sharedInstance;
 
@@ -40,22 +21,28 @@ sealed class Exhibition : IDisposable
         return isView;
     }
 
-    public SKBitmap Show(string name, int frames)
+    public void Show(IReadOnlyCollection<string> names, string? language, string suffix)
     {
-        var entity = Open(name);
-        Samples.Fill(name, entity);
-        host.Frames(frames);
-        var picture = Paint();
-        entity.Close();
-        Samples.Clear();
-        host.Frames(LongestClosing);
-        return picture;
-    }
+        for (var i = 0; i < LongestStart && !Contexts.app.isActiveGame; i++) stage.Run(1);
+        Contexts.gameState.isPause = false;
+        if (language != null) Contexts.app.ReplaceLanguage(language);
+        if (options.Theme != null) Contexts.config.ReplaceThemeConfig(Contexts.app.GetEntityWithTheme(options.Theme)!.theme.Value);
+        stage.Run(Arriving);
 
-    public void Dispose()
-    {
-        host.Dispose();
-        AppController.ClearStatics();
+        var sheet = new Sheet();
+        foreach (var name in names)
+        {
+            var entity = Open(name);
+            Samples.Fill(name, entity);
+            stage.Run(options.Frames);
+            using var picture = stage.TakePicture();
+            Sheet.Save(picture, Path.Combine(options.Folder, $"{name}{suffix}.png"));
+            sheet.Add(name, picture);
+            entity.Close();
+            Samples.Clear();
+            stage.Run(Closing);
+        }
+        if (names.Count > 1) sheet.Save(Path.Combine(options.Folder, $"all{suffix}.png"));
     }
 
     static GameEntity Open(string name)
@@ -66,19 +53,5 @@ sealed class Exhibition : IDisposable
         return isPopup ? Contexts.game.CreateAppPopup(name)
             : isScreen ? Contexts.game.CreateAppScreen(name)
             : Contexts.game.CreateAppCanvasView(name);
-    }
-
-    SKBitmap Paint()
-    {
-        var window = Screen.Window;
-        var picture = new SKBitmap(new SKImageInfo((int)window.Width, (int)window.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(picture))
-        {
-            var backdrop = Contexts.config.themeConfig.value.StyleOf(UiBackgroundStyle.Background);
-            new RoundedPicture { Radius = 0, Fill = backdrop.Color, FillBottom = backdrop.Bottom }.Draw(canvas, window.Size);
-        }
-        Interface.Draw(quads);
-        QuadPainter.Draw(quads, picture, window.Min);
-        return picture;
     }
 }

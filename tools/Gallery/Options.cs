@@ -16,6 +16,7 @@ sealed record Options
           --language L,...   names of languages, such as German, double-length or keys
           --theme T          the interface's theme, such as DarkSkin
           --frames N         look at this frame after the opening, not at rest
+          --window           in a real window, with the scene behind; slower, and it needs a screen
           --out DIR          where the pictures go; gallery without this
         """;
 
@@ -27,6 +28,7 @@ sealed record Options
     public string? Theme { get; private set; }
     public bool Skins { get; private set; }
     public int Frames { get; private set; } = 100;
+    public bool IsInWindow { get; private set; }
     public string Folder { get; private set; } = "gallery";
 
     public static Options Parse(string[] arguments)
@@ -41,6 +43,7 @@ sealed record Options
                 case "--theme": options.Theme = Value(); break;
                 case "--skins": options.Skins = true; break;
                 case "--frames": options.Frames = int.Parse(Value(), CultureInfo.InvariantCulture); break;
+                case "--window": options.IsInWindow = true; break;
                 case "--out": options.Folder = Value(); break;
                 case ['-', ..]: throw new FormatException(Help);
                 case var name: options.Names.Add(name); break;

@@ -37,16 +37,14 @@ foreach (var size in options.Sizes)
 {
     foreach (var language in options.Languages)
     {
-        using var exhibition = new Exhibition(size, language, options.Theme);
-        var sheet = new Sheet();
         var suffix = (options.Sizes.Length > 1 ? $"-{size.X}x{size.Y}" : "") + (language == null ? "" : "-" + language);
-        foreach (var name in names)
+        if (options.IsInWindow)
         {
-            using var picture = exhibition.Show(name, options.Frames);
-            Sheet.Save(picture, Path.Combine(options.Folder, name + suffix + ".png"));
-            sheet.Add(name, picture);
+            WindowStage.Show(size, new(), stage => new Exhibition(stage, options).Show(names, language, suffix));
+            continue;
         }
-        if (names.Count > 1) sheet.Save(Path.Combine(options.Folder, $"all{suffix}.png"));
+        using var stage = new HeadlessStage(size);
+        new Exhibition(stage, options).Show(names, language, suffix);
     }
 }
 Console.WriteLine($"{names.Count} views, {errors} errors: {Path.GetFullPath(options.Folder)}");

@@ -1,6 +1,4 @@
-using Dravik.App.Boot;
 using Dravik.App.Effects;
-using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
@@ -20,25 +18,24 @@ sealed class SkinsPage(Options options)
 
     public int Draw()
     {
-        var window = new WindowHost(new("Dravik skins") { Size = options.Sizes[0], IsMute = true, IsHurried = true });
-        var exitCode = window.Run(new AppController(new() { Level = Level }), Photograph);
+        var exitCode = WindowStage.Show(options.Sizes[0], new() { Level = Level }, Photograph);
         sheet.Save(Path.Combine(options.Folder, "skins.png"));
         return exitCode;
     }
 
-    void Photograph(FrameLoop loop, WindowRenderer renderer)
+    void Photograph(WindowStage stage)
     {
-        for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) Run(1);
-        Run(Arriving);
+        for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) stage.Run(1);
+        stage.Run(Arriving);
         foreach (var skin in Contexts.config.dravikSkinsConfig.value.GetSkins())
         {
             if (options.Names.Count > 0 && !options.Names.Any(name => skin.Id.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
             Contexts.game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
-            Run(3);
+            stage.Run(3);
             var end = Play(skin);
-            using var picture = TakePicture();
+            using var picture = stage.TakePicture();
             end();
-            Run(2);
+            stage.Run(2);
             Sheet.Save(picture, Path.Combine(options.Folder, skin.Id + ".png"));
             using var middle = new SKBitmap();
             picture.ExtractSubset(middle, SKRectI.Create(0, (picture.Height - picture.Width) / 2, picture.Width, picture.Width));
@@ -56,11 +53,11 @@ sealed class SkinsPage(Options options)
                     return block.Destroy;
                 case TapSkinData:
                     game.ReplaceTapScreenPosition(Screen.Size / 2);
-                    Run(15);
-                    return () => Run(60);
+                    stage.Run(15);
+                    return () => stage.Run(60);
                 case WinEffectSkinData win:
                     var effect = game.CreateEffect(win.WinEffectName.Length > 0 ? win.WinEffectName : "Dravik LevelCompleteParticles", parent: game.gameCanvasEntity!.view.Value);
-                    Run(80);
+                    stage.Run(80);
                     return () => effect.isDestroyed = true;
                 default:
                     return () => { };
@@ -79,31 +76,11 @@ sealed class SkinsPage(Options options)
             for (var i = 0; i <= Frames; i++)
             {
                 visuals.Transform.Position = Place((float)i / Frames);
-                Run(1);
+                stage.Run(1);
             }
             return visuals.SceneObject;
 
             Vector3 Place(float share) => camera.ViewportToWorldPoint(new(0.05f + 0.75f * share, 0.36f + 0.27f * share, 9));
-        }
-
-        void Run(int frames)
-        {
-            for (var i = 0; i < frames; i++)
-            {
-                loop.Step(1 / 60.0);
-                WindowHost.Present(() => renderer.Draw());
-            }
-        }
-
-        SKBitmap TakePicture()
-        {
-            SKBitmap? picture = null;
-            WindowHost.Present(() =>
-            {
-                renderer.Draw(isFine: true);
-                picture = WindowHost.TakePicture();
-            });
-            return picture!;
         }
     }
 }

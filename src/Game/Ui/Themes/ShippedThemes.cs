@@ -18,7 +18,7 @@ public static class ShippedThemes
         Background = new(Color.Hex("#E8EFFF"), Color.Hex("#FFE8E0")),
         GdprBackground = new(Color.Hex("#E8EFFF"), Color.Hex("#FFE8E0")),
         PopupBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.5f)),
-        AsyncLoadingBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.72f)),
+        AsyncLoadingBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.93f)),
         AsyncLoadingOuterColor = Palette.White,
         AsyncLoadingFadeInDuration = 0.3f,
 
@@ -72,7 +72,7 @@ public static class ShippedThemes
         Id = nameof(UiThemeId.DarkSkin),
         Background = new(Color.Hex("#35315A"), Color.Hex("#5B4A78")),
         PopupBackground = new(Color.Hex("#15122B").WithAlpha(0.62f)),
-        AsyncLoadingBackground = new(Color.Hex("#15122B").WithAlpha(0.8f)),
+        AsyncLoadingBackground = new(Color.Hex("#15122B").WithAlpha(0.93f)),
         UiSkinnedImage = new(Palette.White),
         Title = Default.Title with { Color = Palette.White },
         Copy = Default.Copy with { Color = Color.Hex("#CFCAE6") },
