@@ -63,7 +63,7 @@ sealed class BlocksPage : ModalUiScreen
         reward.Picture("Coin", 92);
         reward.Heading("+ 25", 84);
         popup.Space(8);
-        popup.Button("Continue");
+        Box.Glint(popup.Button("Continue"));
         popup.Text(Ipsum);
         return popup;
     }

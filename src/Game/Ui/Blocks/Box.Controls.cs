@@ -49,6 +49,23 @@ public sealed partial class Box
         return button;
     }
 
+    /// <summary>Lets light sweep over a button while it is enabled, for the one thing on a view to press.</summary>
+    public static UiButton Glint(UiButton button)
+    {
+        const float Round = 56;
+        var window = new SceneObject("Glint", button.Face);
+        window.Rect.Stretch();
+        window.Rect.AddRectOffsets(new(Round, 0));
+        window.Add<RectMask>();
+        var stripe = new Box(window, Surface.Card).Add<UiImage>("Stripe", 56, 420);
+        (stripe.Sprite, stripe.Image.CatchesPointer) = (Shapes.Beam, false);
+        stripe.Rect.LocalAngles = new(0, 0, -20);
+        var glint = button.SceneObject.Add<UiGlint>();
+        glint.Stripe = stripe.Rect;
+        button.Animations = [.. button.Animations, glint];
+        return button;
+    }
+
     public UiSwitch Switch()
     {
         const float Width = 144, Height = 78, Rim = 7;

@@ -48,4 +48,6 @@ public static class Shapes
     public static Picture ButtonSide { get; } = new RoundedPicture { Radius = 400, Shadow = new(10, 26, Palette.Ink.WithAlpha(0.26f)) };
     /// <summary>Light on the upper half of a button.</summary>
     public static Picture Light { get; } = new RoundedPicture { Radius = 400, Fill = Color.White.WithAlpha(0.28f), FillBottom = Color.White.WithAlpha(0.06f) };
+    /// <summary>A soft stripe of light.</summary>
+    public static Picture Beam { get; } = new RoundedPicture { Radius = 28, Fill = Color.Clear, Shadow = new(0, 24, Color.White.WithAlpha(0.45f)) };
 }
