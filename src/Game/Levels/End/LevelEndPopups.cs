@@ -13,7 +13,7 @@ public static class LevelEndPopups
         var config = contexts.config.dravikConfig.value;
         if (game.isColorModeActive) return "ColorModeCompletePopup";
         if (game.hasLevelEndOverridePopup)
-            return HasProgressSkin(game) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
+            return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
         if (game is { hasLevelType: true, levelType.Value: "Challenge" })
             return game is { hasCurrentChallengeDifficulty: true, currentChallengeDifficulty.Value: ChallengeDifficulty.TimedWithMoves }
                 ? null
@@ -32,8 +32,9 @@ public static class LevelEndPopups
         return type == "Challenge" ? "Dravik ChallengeFailPopup" : "Dravik LevelFailPopup";
     }
 
-    static bool HasProgressSkin(GameContext game) =>
-        game.GetGroup(GameMatcher.SkinUnlockType.NoneOf(GameMatcher.SkinUnlocked))
+    static bool HasProgressSkin(Contexts contexts) =>
+        contexts.game.currentLevel.Value >= contexts.config.skinConfig.value.MinLevelForProgressSkin - 1
+        && contexts.game.GetGroup(GameMatcher.SkinUnlockType.NoneOf(GameMatcher.SkinUnlocked))
             .Any(skin => skin.skinUnlockType.Value == SkinUnlockType.Progress);
 
     /// <summary>The next level brings a new challenge.</summary>

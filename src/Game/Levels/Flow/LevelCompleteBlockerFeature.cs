@@ -29,7 +29,7 @@ public sealed class LevelCompleteRequestSystem(Contexts contexts) : DefaultReact
     {
         var game = contexts.game;
         if (game.blockingLevelCompleteEntity is { } last) last.isBlockingLevelComplete = false;
-        if (game.isLevelComplete || game.isLevelFailed) game.isLevelCompleteRequested = false;
+        if (LevelService.IsOver) game.isLevelCompleteRequested = false;
         if (!game.isLevelCompleteRequested) return;
         if (blockers.Count == 0) game.isLevelComplete = true;
         else blockers.First().isBlockingLevelComplete = true;

@@ -12,11 +12,10 @@ public sealed class LevelCompleteSystem(Contexts contexts) : DefaultReactiveSyst
         var game = contexts.game;
         if (!game.isLevelComplete) return;
         var data = game.currentLevelMetaData.Data;
-        var result = data.Skipped ? "skip" : "complete";
-        game.ReplaceLevelEndResult(result);
+        game.ReplaceLevelEndResult(data.Skipped ? "skip" : "complete");
         if (LevelService.IsOnMainTrack)
         {
-            Tracking.Instance.TrackLevelEnd(contexts, data, data.Retries > 0 ? "retry" : result);
+            Tracking.Instance.TrackLevelComplete(contexts, data);
             if (LevelService.IsAtLevelCap && !LevelService.IsLevelComplete(LevelService.CurrentLevel)) Tracking.Instance.TrackAllLevelsCompleted();
         }
         game.levelProvider.Value.OnLevelComplete();
@@ -33,7 +32,7 @@ public sealed class LevelFailedSystem(Contexts contexts) : DefaultReactiveSystem
         if (!game.isLevelFailed) return;
         LevelService.ChangeMetaData(data => data.Fails++);
         game.ReplaceLevelEndResult("fail");
-        if (LevelService.IsOnMainTrack) Tracking.Instance.TrackLevelEnd(contexts, game.currentLevelMetaData.Data, "fail");
+        if (LevelService.IsOnMainTrack) Tracking.Instance.TrackLevelFail(contexts, game.currentLevelMetaData.Data);
         game.levelProvider.Value.OnLevelFailed();
     }
 }

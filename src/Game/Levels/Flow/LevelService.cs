@@ -19,6 +19,9 @@ public static partial class LevelService
     /// <summary>A start was asked for and comes with the next run of the systems.</summary>
     public static bool IsStarting => Game.GetGroup(GameMatcher.StartLevel.NoneOf(GameMatcher.Destroyed)).Count > 0;
 
+    /// <summary>The level is won or lost.</summary>
+    public static bool IsOver => Game.isLevelComplete || Game.isLevelFailed;
+
     /// <summary>The level belongs to the main track, not to a challenge or a mode.</summary>
     public static bool IsOnMainTrack => Game is not { hasLevelType: true, levelType.Value: not "Normal" };
 
@@ -54,6 +57,16 @@ public static partial class LevelService
         if (!Game.isLevelComplete || IsStarting) return;
         Game.ReplaceCompletedLevels(CompletedLevels + 1);
         Request(IsAtLevelCap ? CompletedLevels : HighestLevel + 1);
+    }
+
+    /// <summary>For what comes late, as after an ad: it does nothing any more once the level is over or was begun anew.</summary>
+    public static Action ForThisStart(Action action)
+    {
+        var start = Game.totalLevels.Value;
+        return () =>
+        {
+            if (!IsOver && !IsStarting && Game.totalLevels.Value == start) action();
+        };
     }
 
     /// <summary>Clears the running level away before another one starts.</summary>

@@ -7,7 +7,7 @@ namespace Dravik.Levels.Flow;
 public static class ReplayOrder
 {
     /// <param name="removed">So many of the first levels don't come back.</param>
-    /// <param name="groups">Into so many stretches a pass is cut; a level never leaves its own.</param>
+    /// <param name="groups">Into so many stretches a pass is cut; a level never leaves its own. 0 keeps the order of the set.</param>
     public static int GetLevelIndex(int level, int levelCount, int removed, int groups)
     {
         if (level < levelCount) return level;
@@ -19,7 +19,7 @@ public static class ReplayOrder
     static IEnumerable<int> Shuffle(int pass, int first, int count, int groups)
     {
         var random = new RandomService(pass);
-        foreach (var stretch in Enumerable.Range(first, count).Chunk(Math.Max(1, count / groups)))
+        foreach (var stretch in Enumerable.Range(first, count).Chunk(groups == 0 ? 1 : Math.Max(1, count / groups)))
         {
             stretch.Shuffle(random);
             foreach (var level in stretch) yield return level;

@@ -19,8 +19,8 @@ public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
     bool isActive;
 
     public override bool IsVisible =>
-        base.IsVisible && isActive && Contexts.game is { isLevelComplete: false, isLevelFailed: false, hasCompletedLevels: true } game
-        && game.completedLevels.Value >= Contexts.config.levelConfig.value.MinLevelForBottomUi;
+        base.IsVisible && isActive && !LevelService.IsOver && Contexts.game.hasCompletedLevels
+        && LevelService.CompletedLevels >= Contexts.config.levelConfig.value.MinLevelForBottomUi;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {

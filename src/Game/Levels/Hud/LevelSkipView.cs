@@ -38,16 +38,10 @@ public sealed class LevelSkipView : Component, IAnyCurrentLevelListener, IAnyLev
 
     void UpdateEnabled() => Button.UiElement.IsEnabled = !Game.isLevelFailed;
 
-    /// <summary>The reward is for the start of the level that was being played.</summary>
-    void Skip(UiButtonBase button)
+    static void Skip(UiButtonBase button) => button.ShowRewardedVideo(levelSkip, LevelService.ForThisStart(() =>
     {
-        var start = Game.totalLevels.Value;
-        button.ShowRewardedVideo(levelSkip, () =>
-        {
-            if (Game.isLevelComplete || Game.isLevelFailed || LevelService.IsStarting || Game.totalLevels.Value != start) return;
-            LevelService.ChangeMetaData(data => data.Skipped = true);
-            Game.ReplaceLevelEndResult("skip");
-            Game.isLevelComplete = true;
-        });
-    }
+        LevelService.ChangeMetaData(data => data.Skipped = true);
+        Game.ReplaceLevelEndResult("skip");
+        Game.isLevelComplete = true;
+    }));
 }

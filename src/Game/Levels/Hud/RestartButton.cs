@@ -15,24 +15,21 @@ public sealed class RestartButton : Component
     public UiButtonBase Button;
 
     static GameContext Game => Contexts.sharedInstance.game;
-    static bool IsOver => Game.isLevelComplete || Game.isLevelFailed;
 
     protected override void OnEnabled() => Button.AddClickListener(Restart);
     protected override void OnDisabled() => Button.RemoveClickListener(Restart);
 
-    /// <summary>What happens while the ad runs counts: only the start that the click was meant for is taken back.</summary>
     static void Restart(UiButtonBase button)
     {
-        if (IsOver) return;
-        var start = Game.totalLevels.Value;
+        if (LevelService.IsOver) return;
         LevelService.ChangeMetaData(data => data.Retries++);
         Game.ReplaceLevelEndResult("retry");
-        button.ShowInterstitial(levelRetry, _ =>
+        var begin = LevelService.ForThisStart(() =>
         {
-            if (IsOver || LevelService.IsStarting || Game.totalLevels.Value != start) return;
             LevelStateSaveService.Reset(LevelService.CompletedLevels);
             LevelService.StartCurrentLevel();
         });
+        button.ShowInterstitial(levelRetry, _ => begin());
     }
 }
 

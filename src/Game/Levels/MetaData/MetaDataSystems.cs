@@ -26,7 +26,7 @@ public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem
     public void Execute()
     {
         var game = contexts.game;
-        if (!game.hasCurrentLevelMetaData || game.isLevelComplete || game.isLevelFailed || contexts.gameState.isPause
+        if (!game.hasCurrentLevelMetaData || LevelService.IsOver || contexts.gameState.isPause
             || ModalService.HasAnyModalUi || contexts.app.isAsyncLoading) return;
 
         var data = game.currentLevelMetaData.Data;

@@ -11,12 +11,12 @@ public static class LevelTrackingExtension
     public static void TrackLevelStart(this Tracking tracking, Contexts contexts, string location)
     {
         var game = contexts.game;
-        var (level, shownLevel, type) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, game.levelType.Value);
+        var (level, shownLevel, reused, type) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, game.isLevelReused, game.levelType.Value);
         (string, object?)[] parameters =
         [
             ("level_id", level),
             ("level", shownLevel),
-            ("reused", $"{game.isLevelReused}"),
+            ("reused", $"{reused}"),
             ("level_start_ts", StartTimestamp(game)),
             ("previous_result", game.hasLevelEndResult ? game.levelEndResult.Value : "app_start"),
             ("progression", type),
@@ -28,21 +28,30 @@ public static class LevelTrackingExtension
         ];
         var mechanics = game.levelMechanicsTrackingData.Value;
         tracking.Track(
-            _ => Log.Debug($"TrackLevelStart({level}, {shownLevel}, {type})"),
+            _ => Log.Debug($"TrackLevelStart({level}, {shownLevel}, {reused}, {type})"),
             tracker => tracker.LogFirebaseEvent(3, "level_start", parameters),
             tracker => tracker.LogFirebaseEvent(1, "temp_event", ("event", "level_start_mechanics_vrk"), ("details", mechanics)));
     }
 
-    /// <param name="result">"complete", "skip", "retry" (won after a restart) or "fail".</param>
-    public static void TrackLevelEnd(this Tracking tracking, Contexts contexts, LevelMetaData data, string result)
+    /// <summary>A level that was won after a restart counts as "retry".</summary>
+    public static void TrackLevelComplete(this Tracking tracking, Contexts contexts, LevelMetaData data)
+    {
+        if (data.Retries > 0) tracking.TrackLevelEnd(contexts, data, "TrackLevelRetry", "retry");
+        else tracking.TrackLevelEnd(contexts, data, "TrackLevelComplete", data.Skipped ? "skip" : "complete");
+    }
+
+    public static void TrackLevelFail(this Tracking tracking, Contexts contexts, LevelMetaData data) =>
+        tracking.TrackLevelEnd(contexts, data, "TrackLevelFail", "fail");
+
+    static void TrackLevelEnd(this Tracking tracking, Contexts contexts, LevelMetaData data, string name, string result)
     {
         var game = contexts.game;
-        var (level, shownLevel, figures) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, $"{data}");
+        var (level, shownLevel, reused, figures) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, game.isLevelReused, $"{data}");
         (string, object?)[] parameters =
         [
             ("level_id", level),
             ("level", shownLevel),
-            ("reused", $"{game.isLevelReused}"),
+            ("reused", $"{reused}"),
             ("duration", data.Duration),
             ("hint", $"{data.Hint}"),
             ("progression", game.levelType.Value),
@@ -50,7 +59,7 @@ public static class LevelTrackingExtension
             ("result", result),
         ];
         tracking.Track(
-            _ => Log.Debug($"TrackLevelEnd({level}, {shownLevel}, {result}, {figures})"),
+            _ => Log.Debug($"{name}({level}, {shownLevel}, {reused}, {figures})"),
             tracker => tracker.LogFirebaseEvent(4, "level_end", parameters));
     }
 
@@ -63,9 +72,9 @@ public static class LevelTrackingExtension
             tracker => tracker.LogFirebaseEvent(1, "level_all_complete", ("level", level), ("completed_levels", completed), ("total_levels", total)));
     }
 
-    public static void TrackLevelSetChange(this Tracking tracking, string levelSet) => tracking.Track(
-        _ => Log.Debug($"TrackLevelSetChange({levelSet})"),
-        tracker => tracker.LogFirebaseEvent(1, "level_size", ("value", levelSet)));
+    public static void TrackLevelSetChange(this Tracking tracking, string levelSet, int highestLevel, bool zoom) => tracking.Track(
+        _ => Log.Debug($"TrackLevelSetChange - {levelSet}; highest level - {highestLevel}; zoom - {zoom}"),
+        tracker => tracker.LogFirebaseEvent(1, "level_size", ("value", levelSet), ("zoom", $"{zoom}")));
 
     static long StartTimestamp(GameContext game) => new DateTimeOffset(game.levelStartTimestamp.Value).ToUnixTimeSeconds();
 }

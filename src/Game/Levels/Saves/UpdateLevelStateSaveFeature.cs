@@ -21,7 +21,7 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
     protected override void Execute(List<GameEntity> entities)
     {
         var game = contexts.game;
-        var isOver = game.isLevelComplete || game.isLevelFailed || game is { hasLevelEndResult: true, levelEndResult.Value: "retry" };
+        var isOver = LevelService.IsOver || game is { hasLevelEndResult: true, levelEndResult.Value: "retry" };
         if (isOver && LevelService.IsOnMainTrack) LevelStateSaveService.Reset(LevelService.CompletedLevels);
     }
 }
@@ -37,9 +37,8 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
 
     protected override void Execute(List<GameEntity> changed)
     {
-        var game = contexts.game;
         // The counters may already stand on the next level.
-        if (game.isLevelComplete || game.isLevelFailed || LevelService.IsStarting || !LevelService.IsOnMainTrack) return;
+        if (LevelService.IsOver || LevelService.IsStarting || !LevelService.IsOnMainTrack) return;
         if (blocks.Count < 2) return;
         LevelStateSaveService.SaveLevelState(LevelService.CompletedLevels, new()
         {

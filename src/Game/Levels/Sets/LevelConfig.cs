@@ -27,8 +27,8 @@ public sealed class LevelConfig
     [Range(0, 0.99)]
     public required float RemovedLowerLevels { get; init; }
 
-    /// <summary>Into so many stretches the set is cut when it is played again; each is shuffled for itself.</summary>
-    [Range(1, 1000)]
+    /// <summary>Into so many stretches the set is cut when it is played again; each is shuffled for itself. 0 shuffles nothing.</summary>
+    [Range(0, 1000)]
     public required int ShuffleGroups { get; init; }
 
     /// <summary>Seconds from the last block to the popup.</summary>

@@ -26,6 +26,9 @@ public sealed class SkinConfig
     [RemoteConfigValue, Range(1, 100)] public required int MinProgress { get; init; }
     [RemoteConfigValue, Range(1, 100)] public required int MaxProgress { get; init; }
 
+    /// <summary>From this level on, counted from 1, a mini-game may end with the progress skin.</summary>
+    [RemoteConfigValue] public required int MinLevelForProgressSkin { get; init; }
+
     /// <summary>Plays when a skin is won.</summary>
     public required AudioClip SkinFull { get; init; }
 

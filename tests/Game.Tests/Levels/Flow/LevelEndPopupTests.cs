@@ -18,6 +18,7 @@ public class LevelEndPopupTests
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Switch();
         contexts.game.SetCompletedLevels(7);
+        contexts.game.SetCurrentLevel(7);
         contexts.game.SetLevelType("Normal");
     }
 
@@ -44,9 +45,14 @@ public class LevelEndPopupTests
         game.SetCurrentChallengeDifficulty(ChallengeDifficulty.TimedWithMoves);
         Ends(null);
 
+        SkinsFrom(level: 1);
         game.SetLevelEndOverridePopup("with skin", "without");
         var skin = game.CreateEntity();
         skin.AddSkinUnlockType(SkinUnlockType.Progress);
+        Ends("with skin");
+        SkinsFrom(level: 9);
+        Ends("without");
+        SkinsFrom(level: 8);
         Ends("with skin");
         skin.isSkinUnlocked = true;
         Ends("without");
@@ -56,6 +62,9 @@ public class LevelEndPopupTests
     }
 
     void Ends(string? popup) => Assert.Equal(popup, LevelEndPopups.ForComplete(contexts));
+
+    void SkinsFrom(int level) => contexts.config.ReplaceSkinConfig(ConfigFile.Parse<SkinConfig>(Content.Text("configs/Dravik SkinConfig")!
+        .Replace("\"MinLevelForProgressSkin\": 1", $"\"MinLevelForProgressSkin\": {level}", StringComparison.Ordinal)));
 
     void Switch(params string[] on)
     {

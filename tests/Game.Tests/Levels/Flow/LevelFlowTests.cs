@@ -120,6 +120,14 @@ public sealed class LevelFlowTests : LevelTests
         using (Start()) Assert.Equal((5, 5, 5), Place);
     }
 
+    [Fact]
+    public void Progress_under_older_keys_is_taken_over()
+    {
+        Store(store => { store.SetInt("Game.CompletedLevels", 7); store.SetInt("Game.HighestLevel", 7); });
+        using (Start()) Assert.Equal((7, 7, 7), Place);
+        using (Start()) Assert.Equal((7, 7, 7), Place);
+    }
+
     [Theory]
     [InlineData("nonsense")]
     [InlineData("{}")]

@@ -46,7 +46,7 @@ public sealed partial class SkinPageView
         if (!CurrencyService.TryTakeGoldCurrency(price)) return;
         SkinService.Win(cell.LinkedEntity);
         cell.ApplySkin();
-        Tracking.Instance.TrackCurrencySpent("unlock_skin_random", price, CurrencyService.GetGoldCurrencyBalance(), cell.SkinId);
+        Tracking.Instance.TrackCurrencySpend("unlock_skin_random", price, CurrencyService.GetGoldCurrencyBalance(), cell.SkinId);
     }
 
     void EndDraw()

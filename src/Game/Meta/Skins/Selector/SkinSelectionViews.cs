@@ -48,7 +48,7 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
         if (CurrencyService.GetGoldCurrencyBalance() < Cost || !CurrencyService.TryTakeGoldCurrency(Cost)) return;
         SkinService.Win(LinkedEntity);
         ApplySkin();
-        Tracking.Instance.TrackCurrencySpent("unlock_skin_specific", Cost, CurrencyService.GetGoldCurrencyBalance(), SkinId);
+        Tracking.Instance.TrackCurrencySpend("unlock_skin_specific", Cost, CurrencyService.GetGoldCurrencyBalance(), SkinId);
     }
 
     void OnBalanceChanged(string currency, int balance) => Refresh();
