@@ -121,6 +121,26 @@ public sealed class LevelFlowTests : LevelTests
     }
 
     [Fact]
+    public void After_the_last_level_the_set_is_played_again()
+    {
+        var last = ShippedLevelTests.Content.Track.Count - 1;
+        ((int Number, int Index, int Highest) Place, int Blocks) left;
+        using (var game = Start(last))
+        {
+            Clear(game);
+            LevelService.StartNextLevel();
+            game.Frames(2);
+            Blocks.First().isMovedOut = true;
+            game.Frames(2);
+            left = (Place, Blocks.Count());
+            Assert.Equal((last + 1, last, true), (left.Place.Number, left.Place.Highest, Game.isLevelReused));
+            Assert.InRange(left.Place.Index, LevelService.RemovedLowerLevels, last);
+            Assert.Equal(left.Blocks + 1, Game.currentLevelMaximumNumberOfBlocks.Value);
+        }
+        using (Start()) Assert.Equal(left, (Place, Blocks.Count()));
+    }
+
+    [Fact]
     public void Progress_under_older_keys_is_taken_over()
     {
         Store(store => { store.SetInt("Game.CompletedLevels", 7); store.SetInt("Game.HighestLevel", 7); });
