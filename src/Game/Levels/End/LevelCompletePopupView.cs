@@ -1,4 +1,6 @@
+using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
@@ -14,12 +16,15 @@ public abstract class LevelEndWidget : Component
     public abstract void Setup(Contexts contexts);
 
     public abstract void Show(float delay, Action onComplete);
+
+    /// <summary>What a hurried player has to wait for.</summary>
+    public virtual Tween? Motion => null;
 }
 
 /// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
-public sealed class LevelCompletePopupView : LevelEndPopupView
+public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
 {
-    const float WidgetStart = 0.5f, WidgetDelay = 0.2f, OfferDelay = 0.4f;
+    const float WidgetStart = 0.5f, WidgetDelay = 0.2f, OfferDelay = 0.25f, Hurry = 4;
 
     public BonusCurrencyView CurrencyReward;
     public CurrencyUiView CurrencyUiView;
@@ -28,17 +33,27 @@ public sealed class LevelCompletePopupView : LevelEndPopupView
     /// <summary>What comes in once the feature's part is done.</summary>
     public Fold Rewards;
 
-    bool isRewarded;
+    bool isRewarded, isHurried;
+    Tween? entrance;
 
     protected override string Titles => Contexts.app.localization.value["LevelComplete.Title"];
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        isRewarded = false;
+        isRewarded = isHurried = false;
         Rewards.Close();
         CurrencyReward.Setup(contexts);
         Widget?.Setup(contexts);
+    }
+
+    /// <summary>A tap tells that the player has seen enough: the rest comes in faster.</summary>
+    public void Update()
+    {
+        isHurried |= Pointer.WentDown();
+        if (!isHurried) return;
+        SpeedUp(entrance);
+        SpeedUp(Widget?.Motion);
     }
 
     /// <summary>From here on the level's own counter counts.</summary>
@@ -54,7 +69,7 @@ public sealed class LevelCompletePopupView : LevelEndPopupView
     protected override void Enter()
     {
         CurrencyUiView.Show(0.3f, 0.3f);
-        Entrance.Play(SceneObject).InsertCallback(WidgetStart, ShowWidget);
+        entrance = Entrance.Play(SceneObject).InsertCallback(WidgetStart, ShowWidget);
     }
 
     /// <summary>However a feature fares, there is a way on.</summary>
@@ -80,6 +95,11 @@ public sealed class LevelCompletePopupView : LevelEndPopupView
     {
         if (isRewarded || IsClosed) return;
         isRewarded = true;
-        Rewards.Open().InsertCallback(OfferDelay, CurrencyReward.ShowAnimation);
+        entrance = Rewards.Open().InsertCallback(OfferDelay, CurrencyReward.ShowAnimation);
+    }
+
+    static void SpeedUp(Tween? motion)
+    {
+        if (motion is { IsPlaying: true }) motion.GoTo(motion.Elapsed + (Hurry - 1) * Clock.UnscaledDeltaTime, play: true);
     }
 }

@@ -30,7 +30,7 @@ static class LevelEndPopupsLayout
 
         var rewards = popup.Folded(out view.Rewards);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
-        view.ContinueButton = rewards.Rising(at: 0.7f).Button("LevelComplete.Continue");
+        view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue");
 
         // It covers the level's own counter, which is dimmed.
         view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -92);

@@ -12,7 +12,7 @@ namespace Dravik.Meta.Skins;
 /// <summary>Each level fills a skin a little more. A full one can be had for a video, or is given up for now.</summary>
 public sealed class SkinProgressView : LevelEndWidget
 {
-    const float FillDuration = 1.5f, FadeDuration = 0.5f, SwellDuration = 1, Swollen = 1.1f;
+    const float FillDuration = 1.1f, FadeDuration = 0.5f, SwellDuration = 1, Swollen = 1.1f;
 
     static readonly AdCallParameters video = new("skin", "get_extra_skin");
 
@@ -53,6 +53,8 @@ public sealed class SkinProgressView : LevelEndWidget
         Choice.Close();
         Write(oldProgress);
     }
+
+    public override Tween? Motion => motion;
 
     public override void Show(float delay, Action onComplete)
     {
