@@ -127,20 +127,20 @@ public abstract class Entity
 
     protected void AddListener<TComponent, TListener>(int index, TListener listener) where TComponent : ListenerComponent<TListener>, new()
     {
-        var listeners = GetComponent(index) is TComponent known ? known.value : [];
-        listeners.Add(listener);
-        ReplaceComponent(index, new TComponent { value = listeners });
+        var known = GetComponent(index) is TComponent listeners ? listeners.value : [];
+        ReplaceComponent(index, new TComponent { value = [.. known, listener] });
     }
 
     protected void RemoveListener<TComponent, TListener>(int index, TListener listener, bool removeComponentWhenEmpty) where TComponent : ListenerComponent<TListener>, new()
     {
         if (GetComponent(index) is not TComponent known)
             return;
-        known.value.Remove(listener);
-        if (removeComponentWhenEmpty && known.value.Count == 0)
+        var place = Array.IndexOf(known.value, listener);
+        TListener[] left = place < 0 ? known.value : [.. known.value[..place], .. known.value[(place + 1)..]];
+        if (removeComponentWhenEmpty && left.Length == 0)
             RemoveComponent(index);
         else
-            ReplaceComponent(index, new TComponent { value = known.value });
+            ReplaceComponent(index, new TComponent { value = left });
     }
 
     private bool CanChange(int index)
@@ -152,8 +152,11 @@ public abstract class Entity
     }
 }
 
-/// <summary>The listeners of one event: of the whole context, or of the entity that holds them.</summary>
+/// <summary>
+/// The listeners of one event: of the whole context, or of the entity that holds them. The array is never changed, only
+/// replaced: blocks have a dozen of these each, most with a single listener.
+/// </summary>
 public abstract class ListenerComponent<TListener> : IComponent
 {
-    public List<TListener> value = [];
+    public TListener[] value = [];
 }

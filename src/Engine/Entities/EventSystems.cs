@@ -5,7 +5,6 @@ public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, 
     where TEntity : Entity, new()
 {
     private readonly Faults _faults = new();
-    private Scratch<TListener> _calls;
 
     protected sealed override Collector<TEntity> GetTrigger(Context<TEntity> context)
     {
@@ -35,9 +34,7 @@ public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, 
     {
         if (holder.GetComponent(listeners) is not ListenerComponent<TListener> known)
             return;
-        var calls = _calls.Take();
-        calls.AddRange(known.value);
-        foreach (var listener in calls)
+        foreach (var listener in known.value)
         {
             try
             {
@@ -48,7 +45,6 @@ public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, 
                 _faults.Report(listener!, e);
             }
         }
-        _calls.Return(calls);
     }
 }
 

@@ -51,7 +51,7 @@ public partial class Transform
         if (newParent != null && newParent.IsChildOf(this))
             throw new ArgumentException($"\"{SceneObject.Name}\" can't stand below itself.");
         var (pose, turn) = keepWorldPose ? (LocalToWorld, Rotation) : default;
-        Siblings.Remove(this);
+        RemoveFromSiblings();
         if (this is RectTransform) parent?.SceneObject.NotifyChildrenChanged();
         parent = newParent;
         Siblings.Add(this);
@@ -118,6 +118,18 @@ public partial class Transform
     }
 
     private protected virtual void OnTreeChanged() { }
+
+    /// <summary>Looks from both ends: most often the newest leaves, or one after the other from the oldest.</summary>
+    void RemoveFromSiblings()
+    {
+        var siblings = Siblings;
+        for (int first = 0, last = siblings.Count - 1; first <= last; first++, last--)
+        {
+            if (siblings[first] != this && siblings[last] != this) continue;
+            siblings.RemoveAt(siblings[first] == this ? first : last);
+            return;
+        }
+    }
 
     void Stand(Matrix4x4 pose, Quaternion turn)
     {

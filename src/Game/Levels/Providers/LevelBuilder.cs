@@ -32,7 +32,6 @@ public static class LevelBuilder
         if (data.BlockType.GetLocalMoveDirections() is { Length: > 0 } directions) block.AddMoveDirections(directions);
         block.AddBlockType(data.BlockType);
         if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
-        block.AddAsset("BlockView");
         return block;
     }
 

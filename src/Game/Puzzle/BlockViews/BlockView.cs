@@ -48,6 +48,8 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         Transform.LocalScale = Vector3.Zero;
         bumpCandidates = contexts.game.GetGroup(bumpMatcher);
         movingBlocks = contexts.game.GetGroup(GameMatcher.Move);
+        UpdateBlocks();
+        if (entity.isFadingIn) OnFadingIn(entity);
     }
 
     public override void Unlink()

@@ -18,35 +18,32 @@ public sealed class BlockVisuals : Component
     readonly List<SceneObject> bodies = [], effects = [];
     Blueprint? effect;
 
-    public SceneObject? InstantiatedModel { get; private set; }
-
     /// <summary>The colour that the skin gave the model; none where it kept its own.</summary>
     public Color? Color { get; private set; }
 
     public void UpdateModel(BlockModelContainer models, BlockType type, Vector3 positionFactor, Quaternion rotation, int levelIndex, int modelIndex, Blueprint? effect)
     {
-        InstantiatedModel?.Destroy();
+        foreach (var old in Transform.Children) old.SceneObject.Destroy();
         bodies.Clear();
         effects.Clear();
         this.effect = effect;
-        var root = (InstantiatedModel = new SceneObject("Model", Transform)).Transform;
+        Color = models.GetColor(type, positionFactor, rotation, levelIndex);
         if (models.GetModel(type, modelIndex) is not { } model) return;
 
-        var body = Add(model, root);
+        var body = Add(model);
         if (type.IsLinkedBlock())
         {
             body.LocalScale = new(LinkedScale);
-            var other = Add(model, root);
+            var other = Add(model);
             other.LocalPosition = type.GetLocalVolume()[1];
             other.LocalScale = new(LinkedScale);
-            SpecialBlocks.Link.Instantiate<BlockLinkView>(root).Setup(type);
+            SpecialBlocks.Link.Instantiate<BlockLinkView>(Transform).Setup(type);
         }
         if (type == BlockType.RotateBlock1x1)
         {
             body.LocalScale = new(TurningScale);
-            SpecialBlocks.Turning.Instantiate(root);
+            SpecialBlocks.Turning.Instantiate(Transform);
         }
-        Color = models.GetColor(type, positionFactor, rotation, levelIndex);
         if (Color is { } color) Paint(color);
     }
 
@@ -69,9 +66,9 @@ public sealed class BlockVisuals : Component
         foreach (var made in effects) made.SetActive(active);
     }
 
-    Transform Add(Blueprint model, Transform root)
+    Transform Add(Blueprint model)
     {
-        var body = model.Instantiate(root);
+        var body = model.Instantiate(Transform);
         bodies.Add(body);
         return body.Transform;
     }

@@ -1,3 +1,4 @@
+using Dravik.Puzzle.BlockViews;
 using Dravik.Puzzle.Mechanics;
 
 namespace Dravik.Puzzle.Blocks;
@@ -13,6 +14,7 @@ public sealed class BlockFeature : Feature
         Add(new RotateBlockFeature(contexts));
         Add(new BlockCompletionSystem(contexts));
         Add(new DiscardBlockInputSystem(contexts));
+        Add(new ShowBlocksSystem(contexts));
     }
 }
 

@@ -29,16 +29,20 @@ public static partial class BlockService
         var occupied = new HashSet<Vector3Int>();
         foreach (var block in contexts.game.GetGroup(BlockMatcher))
             foreach (var cell in block.blockVolume.Values)
-                occupied.Add(Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position));
+                occupied.Add(ToWorld(block, cell));
         return occupied;
     }
 
     public static GameEntity? FindEntityAtPosition(Group<GameEntity> blocks, Vector3Int cell)
     {
         foreach (var block in blocks)
-            if (block.GetWorldVolume().Contains(cell)) return block;
+            foreach (var own in block.blockVolume.Values)
+                if (ToWorld(block, own) == cell) return block;
         return null;
     }
+
+    static Vector3Int ToWorld(GameEntity block, Vector3Int cell) =>
+        Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position);
 
     /// <summary>The block that a ray has hit, if it was one that is still in the shape.</summary>
     public static GameEntity? FindBlock(RayHit hit) =>

@@ -1,0 +1,38 @@
+namespace Dravik.Puzzle.BlockViews;
+
+/// <summary>
+/// Blocks get their views when they are to fly in: those of a large level over several frames, from the middle outwards.
+/// </summary>
+public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
+{
+    const int BlocksPerFrame = 128;
+
+    readonly Group<GameEntity> waiting = contexts.game.GetGroup(
+        GameMatcher.BlockType.AllOf(GameMatcher.Orientation, GameMatcher.FadingIn).NoneOf(GameMatcher.Asset, GameMatcher.Destroyed));
+
+    /// <summary>The waiting blocks, the next one on top.</summary>
+    readonly Stack<GameEntity> order = new();
+
+    public void Execute()
+    {
+        if (waiting.Count == 0)
+        {
+            order.Clear();
+            return;
+        }
+        if (order.Count == 0) Sort();
+        for (var shown = 0; shown < BlocksPerFrame && order.TryPop(out var block);)
+        {
+            // A level may have been left while it was shown.
+            if (!waiting.Contains(block)) continue;
+            block.AddAsset("BlockView");
+            shown++;
+        }
+    }
+
+    void Sort()
+    {
+        var middle = contexts.game.levelBounds.Value.Center;
+        foreach (var block in waiting.OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, middle))) order.Push(block);
+    }
+}
