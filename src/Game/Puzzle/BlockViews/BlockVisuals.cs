@@ -18,6 +18,9 @@ public sealed class BlockVisuals : Component
     readonly List<SceneObject> bodies = [], effects = [];
     Blueprint? effect;
 
+    /// <summary>The body that the skin gave the block; of a linked one its near end.</summary>
+    public SceneObject? InstantiatedModel => bodies.Count > 0 ? bodies[0] : null;
+
     /// <summary>The colour that the skin gave the model; none where it kept its own.</summary>
     public Color? Color { get; private set; }
 
