@@ -26,14 +26,14 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
     }
 }
 
-/// <summary>Records the blocks that are left each time that one leaves or is turned.</summary>
+/// <summary>Records the blocks that are left each time that one has left or was turned.</summary>
 public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     readonly Group<GameEntity> blocks = contexts.game.GetGroup(GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed));
     readonly Group<GameEntity> powerUps = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered);
+        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered.Removed());
 
     protected override void Execute(List<GameEntity> changed)
     {

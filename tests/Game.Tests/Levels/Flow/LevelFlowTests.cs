@@ -54,8 +54,7 @@ public sealed class LevelFlowTests : LevelTests
     [Fact]
     public void A_half_played_level_comes_back_with_its_keys()
     {
-        var levels = ShippedLevelTests.Content;
-        var locked = levels.Track.ToList().FindIndex(name => levels.Read(name).Blocks.Any(block => block.BlockType == BlockType.KeyBlock1x1));
+        var locked = FirstLevelWith(BlockType.KeyBlock1x1);
         BlockData[] left;
         using (var game = Start(locked))
         {
@@ -72,12 +71,21 @@ public sealed class LevelFlowTests : LevelTests
             Assert.Equal(1, Game.blockKeyCount.Value);
             Assert.Equal(left.Length + 2, Game.currentLevelMaximumNumberOfBlocks.Value);
         }
+    }
 
-        static BlockData[] Sorted() =>
-        [
-            .. Blocks.Select(block => new BlockData { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value })
-                .OrderBy(block => (block.Position.X, block.Position.Y, block.Position.Z)),
-        ];
+    [Fact]
+    public void A_turned_block_stays_turned()
+    {
+        BlockData[] left;
+        using (var game = Start(FirstLevelWith(BlockType.RotateBlock1x1)))
+        {
+            var before = Sorted();
+            Blocks.First(block => block.IsRotateBlock()).isRotateBlockTriggered = true;
+            game.Frames(3);
+            left = Sorted();
+            Assert.NotEqual(before, left);
+        }
+        using (Start()) Assert.Equal(left, Sorted());
     }
 
     [Fact]
@@ -270,6 +278,18 @@ public sealed class LevelFlowTests : LevelTests
         Assert.Equal((1, 1, 1), Place);
         Assert.False(ModalService.HasAnyModalUi);
     }
+
+    static int FirstLevelWith(BlockType type)
+    {
+        var levels = ShippedLevelTests.Content;
+        return levels.Track.ToList().FindIndex(name => levels.Read(name).Blocks.Any(block => block.BlockType == type));
+    }
+
+    static BlockData[] Sorted() =>
+    [
+        .. Blocks.Select(block => new BlockData { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value })
+            .OrderBy(block => (block.Position.X, block.Position.Y, block.Position.Z)),
+    ];
 
     static void Use(ILevelSet set)
     {
