@@ -42,8 +42,8 @@ static class SkinPageLayout
         ((RectTransform)list.Rect.Parent!.Parent!).SetBottom(BarHeight);
         var bar = root.Row(32);
         bar.Rect.Size(984, BarHeight).At(0.5f, 0);
-        view.GetMoneyThroughAdsButton = bar.Button(style: UiButtonStyle.Reward, icon: "Video").Size(372, 164).Named("GetMoneyThroughAdsButton");
-        view.UnlockRandomMoneyButton = bar.Button("SkinSelector.UnlockRandomButton").Size(580, 164).Named("UnlockRandomMoneyButton");
+        view.GetMoneyThroughAdsButton = bar.Button(style: UiButtonStyle.Reward, icon: "Video").Size(300, 164).Named("GetMoneyThroughAdsButton");
+        view.UnlockRandomMoneyButton = bar.Button("SkinSelector.UnlockRandomButton").Size(652, 164).Named("UnlockRandomMoneyButton");
         var price = new Box(view.UnlockRandomMoneyButton.Label.Transform.Parent!.SceneObject, Surface.Card);
         price.Picture("Coin", 60);
         view.SkinCostText = price.Label(null, UiLabelStyle.ButtonText, 52);

@@ -126,10 +126,14 @@ public sealed class SkinSelectionTimeUnlockView : SkinSelectionBase, IUpdated
 {
     public UiLabel RemainingTime;
 
+    long secondsShown = -1;
+
     public void Update()
     {
         if (LinkedEntity is not { isEnabled: true, hasSkinUnlockTime: true, isSkinUnlocked: false } skin) return;
-        var left = TimeService.Instance.GetReadableTimeSpan(Clock.UtcNow, skin.skinUnlockTime.Value);
-        if (RemainingTime.Text != left) RemainingTime.Text = left;
+        var seconds = (skin.skinUnlockTime.Value - Clock.UtcNow).Ticks / TimeSpan.TicksPerSecond;
+        if (seconds == secondsShown) return;
+        secondsShown = seconds;
+        RemainingTime.Text = TimeService.Instance.GetReadableTimeSpan(Clock.UtcNow, skin.skinUnlockTime.Value);
     }
 }
