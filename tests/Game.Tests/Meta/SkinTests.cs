@@ -198,8 +198,14 @@ public sealed class SkinTests : LevelTests
         using (var game = Start())
         {
             offered = WinLevel(game);
-            if (choice == "given up") game.Click("LoseSkinButton");
-            else game.Click("GetSkinButton");
+            game.Click("GetSkinButton");
+            game.Seconds(1);
+            if (choice == "given up")
+            {
+                game.Click("GiveUpButton");
+                game.Seconds(1);
+                game.Click("LoseSkinButton");
+            }
             game.Seconds(choice == "quit" ? 1 : 8);
             if (choice != "quit")
             {

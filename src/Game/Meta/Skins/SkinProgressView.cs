@@ -85,7 +85,6 @@ public sealed class SkinProgressView : LevelEndWidget
 
     void GetSkin(UiButtonBase button)
     {
-        SetChoosable(false);
         var won = skin;
         button.ShowRewardedVideo(video, () =>
         {
@@ -94,9 +93,6 @@ public sealed class SkinProgressView : LevelEndWidget
             Flare.SetActive(true);
             Swell();
             End(Contexts.app.localization.value.SkinProgressUnlockedLabel);
-        }, () =>
-        {
-            if (IsAlive) SetChoosable(true);
         });
     }
 
