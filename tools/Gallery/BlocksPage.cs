@@ -30,25 +30,32 @@ sealed class BlocksPage : ModalUiScreen
         tile.Text("with a value");
         tile.Icon("Forward", 44);
 
-        var buttons = list.Grid(440, 186, 2);
-        foreach (var style in Enum.GetValues<UiButtonStyle>()) buttons.Button(style.ToString(), style).AddClickListener(_ => { });
-        var off = buttons.Button("Disabled");
-        off.UiElement.IsEnabled = false;
-        buttons.Button("Icon", UiButtonStyle.Reward, "Video");
-
         var row = list.Row();
         foreach (var icon in new[] { "Home", "Cart", "Star", "Settings" }) row.IconButton(icon);
-        row.IconButton("Gift").SceneObject.Name = "WithBadge";
-        new Box(row.SceneObject.Transform.Children[^1].SceneObject, Surface.Screen).Badge("3").Play();
+        new Box(row.IconButton("Heart").SceneObject, Surface.Screen).Badge("3").Play();
 
         row = list.Row();
-        foreach (var picture in new[] { "Bomb", "Drill", "Shuffle" }) row.PictureButton(picture);
+        foreach (var picture in new[] { "Bomb", "Drill", "Hammer" }) row.PictureButton(picture);
         list.Row().CoinCounter();
         list.ProgressBar().Value = 0.6f;
 
         var panel = list.Panel();
         panel.Picture("Coin", 90);
         panel.Heading("+ 25", 80);
+        var cards = list.Grid(276, 200, 3);
+        foreach (var picture in new[] { "Gift", "Chest", "Crown" }) cards.Card(276, 200).Picture(picture, 120).At(0.5f, 0.5f);
+        return page;
+    }
+
+    [Blueprint("Buttons")]
+    static SceneObject Buttons()
+    {
+        var page = Build.Screen(out ModalUiScreen _, "Buttons");
+        var buttons = page.Scroll().Grid(440, 186, 2);
+        foreach (var style in Enum.GetValues<UiButtonStyle>()) buttons.Button(style.ToString(), style).AddClickListener(_ => { });
+        var off = buttons.Button("Disabled");
+        off.UiElement.IsEnabled = false;
+        buttons.Button("Icon", UiButtonStyle.Reward, "Video");
         return page;
     }
 
@@ -76,8 +83,15 @@ sealed class BlocksPage : ModalUiScreen
         foreach (var file in Content.Names("pictures"))
         {
             var name = file["pictures/".Length..];
-            if (Engine.Drawing.Picture.Find(name)!.TakesColor) grid.IconButton(name);
-            else grid.PictureButton(name, 132);
+            if (Engine.Drawing.Picture.Find(name)!.TakesColor)
+            {
+                grid.IconButton(name);
+                continue;
+            }
+            // Some are white, for effects that colour them.
+            var button = grid.PictureButton(name, 132);
+            button.UiElement.IsThemeable = false;
+            button.Image.Color = Palette.Track;
         }
         return page;
     }

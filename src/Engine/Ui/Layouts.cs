@@ -83,15 +83,19 @@ public static class Layouts
     internal static Wish WishOf(RectTransform rect, int axis, bool expands)
     {
         var (min, preferred, flexible) = (-1f, -1f, -1f);
-        var content = -1f;
+        var (content, line) = (-1f, -1f);
         var components = rect.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
         {
             if (!components[i].Enabled) continue;
             if (components[i] is LayoutElement element) (min, preferred, flexible) = (element.Min[axis], element.Preferred[axis], element.Flexible[axis]);
             if (components[i] is LayoutGroup group) content = Math.Max(content, group.Preferred(axis));
-            if (components[i] is TextLabel label) content = Math.Max(content, axis == 0 ? label.PreferredSize().X : label.PreferredSize(rect.LocalRect.Width).Y);
+            if (components[i] is not TextLabel label) continue;
+            content = Math.Max(content, axis == 0 ? label.PreferredSize().X : label.PreferredSize(rect.LocalRect.Width).Y);
+            // A line that can neither break nor shrink needs its whole length.
+            if (axis == 0 && label is { Wraps: false, AutoSize: false }) line = content;
         }
+        if (min < 0) min = line;
         flexible = Math.Max(0, flexible);
         if (preferred < 0) preferred = content;
         if (preferred < 0 && min < 0 && !expands && flexible == 0) min = preferred = rect.LocalRect.Size[axis];

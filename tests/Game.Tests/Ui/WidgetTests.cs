@@ -20,6 +20,7 @@ public class WidgetTests
         public UiSwitch Toggle = null!;
         public UiLabel Written = null!;
         public UiLabel Known = null!;
+        public UiLabel Filled = null!;
         public UiElement Panel = null!;
         public UiPulse Pulse = null!;
     }
@@ -39,6 +40,7 @@ public class WidgetTests
         view.Written = panel.Title();
         view.Written.Text = "12";
         view.Known = panel.Title("LevelFail.Continue");
+        view.Filled = panel.Title();
         return box;
     }
 
@@ -144,11 +146,13 @@ public class WidgetTests
         var english = view.Known.Text;
         view.Known.SceneObject.SetActive(false);
         view.Known.UiElement.IsEnabled = false;
-        GameHost.Contexts.app.ReplaceLanguage("German");
+        view.Filled.Localize(texts => texts.GameMenuLevel("7"));
+        Assert.Equal("Level 7", view.Filled.Text);
+        GameHost.Contexts.app.ReplaceLanguage("Russian");
         GameHost.Contexts.config.ReplaceThemeConfig(ShippedThemes.DarkSkin);
         game.Frames(2);
         Assert.NotEqual(english, view.Plain.Text);
-        Assert.Equal("12", view.Written.Text);
+        Assert.Equal(("12", "Уровень 7"), (view.Written.Text, view.Filled.Text));
         Assert.Equal(Palette.White, view.Written.Color);
         Assert.Equal("DarkSkin", ThemeUserDataSystem.CurrentThemeId);
 

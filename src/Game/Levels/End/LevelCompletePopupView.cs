@@ -36,7 +36,7 @@ public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
     bool isRewarded, isHurried;
     Tween? entrance;
 
-    protected override string Titles => Contexts.app.localization.value["LevelComplete.Title"];
+    protected override string TitlesKey => "LevelComplete.Title";
 
     public override void Link(Contexts contexts, GameEntity entity)
     {

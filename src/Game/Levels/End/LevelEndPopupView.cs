@@ -11,14 +11,16 @@ public abstract class LevelEndPopupView : ModalUiPopup, IModalDelegate
     public UiLabel Title;
     public UiButton ContinueButton;
 
-    /// <summary>Several, parted by commas; one is shown.</summary>
-    protected abstract string Titles { get; }
+    /// <summary>A text with several titles, parted by commas; one is shown.</summary>
+    protected abstract string TitlesKey { get; }
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        var titles = Titles.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        Title.Text = titles.Length == 0 ? "" : RandomService.View.Element(titles);
+        var choice = RandomService.View.Int();
+        Title.Localize(texts => texts[TitlesKey].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } titles
+            ? titles[choice % titles.Length]
+            : "");
     }
 
     public override void Show(Action<IView>? onComplete = null)

@@ -10,7 +10,7 @@ public sealed class LevelFailPopupView : LevelEndPopupView
 {
     static readonly AdCallParameters levelFail = new("level", "level_fail");
 
-    protected override string Titles => Contexts.app.localization.value["LevelFail.Title"];
+    protected override string TitlesKey => "LevelFail.Title";
 
     protected override void Enter() => Entrance.Play(SceneObject);
 

@@ -32,7 +32,7 @@ public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener
     protected override void OnDestroyed() => listener.DestroyListenerEntity(this);
 
     void Show(int level) =>
-        LevelText.Text = Contexts.app.localization.value.GameMenuLevel((level + 1L).ToString(CultureInfo.InvariantCulture));
+        LevelText.Localize(texts => texts.GameMenuLevel((level + 1L).ToString(CultureInfo.InvariantCulture)));
 }
 
 public static class CurrentLevelLayout

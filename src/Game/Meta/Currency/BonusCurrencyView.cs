@@ -39,7 +39,7 @@ public sealed class BonusCurrencyView : Component
         isOffered = Config.CurrencyMultiplier > 1
             && LevelService.CompletedLevels.IsInIntervalSequence(Config.CurrencyMultiplierLevelStart - 1, Config.CurrencyMultiplierLevelInterval);
         ShowClaimed(false);
-        MultiplierLabel.Text = contexts.app.localization.value.CurrencyMultiplier(Number(Config.CurrencyMultiplier));
+        MultiplierLabel.Localize(texts => texts.CurrencyMultiplier(Number(Config.CurrencyMultiplier)));
         BonusCurrencyParent.SceneObject.SetActive(isOffered);
         BonusCurrencyParent.Alpha = 0;
         BonusCurrencyParent.Interactable = false;

@@ -5,6 +5,7 @@ using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins;
@@ -46,7 +47,7 @@ public sealed class SkinProgressView : LevelEndWidget
         (oldProgress, newProgress) = ProgressSkin.Advance(contexts);
         var data = skin.skinData.Value;
         Icon.Sprite = Fill.Sprite = data.ProgressIconOverride ?? data.Icon;
-        GetSkinButton.Text = contexts.app.localization.value.SkinProgressGetSkinButton(contexts.app.localization.value[data.LocalizedName]);
+        GetSkinButton.Label.Localize(texts => texts.SkinProgressGetSkinButton(texts[data.LocalizedName]));
         motion?.Kill();
         ImageGroup.LocalScale = Vector3.One;
         Flare.SetActive(false);
@@ -72,7 +73,7 @@ public sealed class SkinProgressView : LevelEndWidget
     void Write(float progress)
     {
         Fill.Image.FillAmount = progress / ProgressSkin.Full;
-        ProgressText.Text = Contexts.app.localization.value.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture));
+        ProgressText.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture)));
     }
 
     void Offer()
@@ -92,20 +93,20 @@ public sealed class SkinProgressView : LevelEndWidget
             if (!IsAlive || won != skin) return;
             Flare.SetActive(true);
             Swell();
-            End(Contexts.app.localization.value.SkinProgressUnlockedLabel);
+            End(Localization.KeySkinProgressUnlockedLabel);
         });
     }
 
     void LoseSkin(UiButtonBase button)
     {
         ProgressSkin.GiveUp(Contexts.game, skin);
-        End(Contexts.app.localization.value.SkinProgressLostLabel);
+        End(Localization.KeySkinProgressLostLabel);
     }
 
-    void End(string result)
+    void End(string resultKey)
     {
         SetChoosable(false);
-        ProgressText.Text = result;
+        ProgressText.LocalizeTextKey = resultKey;
         Choice.Shut();
         Tweens.After(FadeDuration, complete).Unscaled().Target(this);
     }

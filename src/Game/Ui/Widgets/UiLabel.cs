@@ -14,11 +14,12 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
     AppEntity? listener;
     UiLabelStyle style;
     string key = "";
+    Func<Localization, string>? localized;
 
     public TextLabel Label => label ??= SceneObject.GetOrAdd<TextLabel>();
 
     /// <summary>The text comes from the tables and changes with the language.</summary>
-    public bool IsLocalizable { get; private set; }
+    public bool IsLocalizable => localized != null;
 
     /// <summary>Replaces the largest size that the style gives.</summary>
     public float? Size { get; set; }
@@ -38,8 +39,8 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
         get => key;
         set
         {
-            (key, IsLocalizable) = (value, true);
-            Localize();
+            key = value;
+            Localize(texts => texts[value]);
         }
     }
 
@@ -49,17 +50,24 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
         get => Label.Text;
         set
         {
-            IsLocalizable = false;
+            localized = null;
             Label.Text = value;
         }
     }
 
     public Color Color { get => Label.Color; set => Label.Color = value; }
 
-    public void Localize()
+    /// <summary>For texts with something filled in, which follow the language too: <c>texts => texts.GameMenuLevel("3")</c>.</summary>
+    public void Localize(Func<Localization, string> text)
+    {
+        localized = text;
+        Localize();
+    }
+
+    void Localize()
     {
         var app = Contexts.sharedInstance.app;
-        if (IsLocalizable && app.hasLocalization) Label.Text = app.localization.value[key];
+        if (localized != null && app.hasLocalization) Label.Text = localized(app.localization.value);
     }
 
     public override void UpdateState()

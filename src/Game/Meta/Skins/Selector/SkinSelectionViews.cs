@@ -116,8 +116,9 @@ public sealed class SkinSelectionLevelUnlockView : SkinSelectionBase
     protected override void Refresh()
     {
         base.Refresh();
-        LevelText.Text = Contexts.app.localization.value.SkinSelectorSkinButtonLevelLock(
-            LevelService.CompletedLevels.ToString(CultureInfo.InvariantCulture), LinkedEntity.skinUnlockOrder.Value.ToString(CultureInfo.InvariantCulture));
+        var (complete, total) = (LevelService.CompletedLevels, LinkedEntity.skinUnlockOrder.Value);
+        LevelText.Localize(texts => texts.SkinSelectorSkinButtonLevelLock(
+            complete.ToString(CultureInfo.InvariantCulture), total.ToString(CultureInfo.InvariantCulture)));
     }
 }
 
