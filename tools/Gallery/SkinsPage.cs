@@ -30,7 +30,8 @@ sealed class SkinsPage(Options options)
         foreach (var skin in Contexts.config.dravikSkinsConfig.value.GetSkins())
         {
             if (options.Names.Count > 0 && !options.Names.Any(name => skin.Id.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
-            Contexts.game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
+            if (skin is not BlockSkinData) Select(Contexts.config.dravikSkinsConfig.value.BlockSkins[0]);
+            Select(skin);
             stage.Run(3);
             var end = Play(skin);
             using var picture = stage.TakePicture();
@@ -80,7 +81,10 @@ sealed class SkinsPage(Options options)
             }
             return visuals.SceneObject;
 
-            Vector3 Place(float share) => camera.ViewportToWorldPoint(new(0.05f + 0.75f * share, 0.36f + 0.27f * share, 9));
+            Vector3 Place(float share) => camera.ViewportToWorldPoint(new(0.05f + 0.75f * share, 0.36f + 0.25f * share, 14));
         }
+
+        static void Select(SkinData skin) =>
+            Contexts.game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
     }
 }

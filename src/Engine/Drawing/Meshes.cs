@@ -36,7 +36,8 @@ public static class Meshes
                     builder.Quad(a, a + line, a + line + 1, a + 1);
                 }
         }
-        return builder.Build($"RoundedBox {size}", steps > 1 ? RoundedBox(size, radius, 1) : null);
+        // Large roundings lose their steps one by one.
+        return builder.Build($"RoundedBox {size}", steps > 1 ? RoundedBox(size, radius, radius > 0.15f ? steps - 1 : 1) : null);
 
         float Turn(int place) =>
             (place <= steps ? place - steps : place - steps - 1) * MathF.PI / 4 / steps;
@@ -62,6 +63,11 @@ public static class Meshes
                 (top, Vector2.UnitY), (new(0, 0.5f), Vector2.UnitY),
             ]);
         });
+
+    /// <summary>A low round knob on the plane below it, with a diameter of 1.</summary>
+    public static Mesh Knob(float height, int steps = 14) => Once(("Knob", height, steps), () => Lathe("Knob", steps,
+        [(new(0.5f, 0), Vector2.UnitX), (new(0.5f, height), Vector2.UnitX), (new(0.5f, height), Vector2.UnitY), (new(0, height), Vector2.UnitY)],
+        steps > 7 ? Knob(height, steps / 2) : null));
 
     /// <summary>A flat shape given by a picture's outline, made thick along z. Its larger side gets the size.</summary>
     public static Mesh Extrude(string svgPath, float size, float depth, float bevel = 0) =>
@@ -93,7 +99,7 @@ public static class Meshes
     }
 
     /// <summary>Turns a line of points and normals (from the axis, along it) about the y axis, from bottom to top.</summary>
-    static Mesh Lathe(string name, int steps, (Vector2 Point, Vector2 Normal)[] line)
+    static Mesh Lathe(string name, int steps, (Vector2 Point, Vector2 Normal)[] line, Mesh? simpler = null)
     {
         var builder = new MeshBuilder();
         for (var step = 0; step <= steps; step++)
@@ -108,7 +114,7 @@ public static class Meshes
                 var a = step * line.Length + i;
                 builder.Quad(a, a + 1, a + line.Length + 1, a + line.Length);
             }
-        return builder.Build(name);
+        return builder.Build(name, simpler);
     }
 
     static readonly (Vector3 Normal, Vector3 Right, Vector3 Up)[] Sides =

@@ -145,7 +145,7 @@ internal sealed unsafe class WindowRenderer
         var instances = batch.SortedFrom(eye, isTransparent);
         var body = batch.Mesh;
         var nearest = Vector3.Distance(eye, instances[isTransparent ? ^1 : 0].Place(body.Bounds.Center));
-        if (body.Simpler != null && view.Scale / nearest < FineFrom) body = body.Simpler;
+        for (var limit = FineFrom; body.Simpler != null && view.Scale / nearest < limit; limit /= 2) body = body.Simpler;
         if (buffer == null || buffer.Capacity < batch.Count || buffer.Body != body)
         {
             buffer?.Dispose();

@@ -14,7 +14,7 @@ static class BlockLooks
         ColorSet.Layers("#EEF2EA", "#D9E2D0", "#D98F6E", "#E6BB70", "#9DBB8F", "#7FAABB"),
         ColorSet.Mixed("#F3E9E4", "#DDC5BC", "#D9A07C", "#B9774F", "#E2B592"));
 
-    public static BlockModelContainer Toy { get; } = Make("toy", new() { Radius = 0.05f, Studs = 0.09f },
+    public static BlockModelContainer Toy { get; } = Make("toy", new() { Radius = 0.05f, Knobs = 0.1f },
         ColorSet.Layers("#E4F3FF", "#FFF3CF", "#E8453C", "#FFC21A", "#2FA84F", "#1E7FD6"),
         ColorSet.Layers("#FFF2DD", "#FFDCC7", "#1E7FD6", "#F2F2F2", "#E8453C"),
         ColorSet.Layers("#EAF8E6", "#D5EFF5", "#FF8A1E", "#2FA84F", "#FFC21A", "#8B5BD6"));
@@ -44,7 +44,7 @@ static class BlockLooks
         ColorSet.Layers("#FFE9B8", "#F7C9A6", "#D94A4A", "#E88B3A", "#4AA5D9", "#7A62D9"),
         ColorSet.Layers("#D9E8C4", "#B9CFA0", "#4F7A45", "#7FA35A"));
 
-    public static BlockModelContainer Cloth { get; } = Make("cloth", new() { Radius = 0.16f },
+    public static BlockModelContainer Cloth { get; } = Make("cloth", new() { Radius = 0.14f },
         ColorSet.Layers("#F7F1E6", "#EBDCCB", "#C8604F", "#E0A24A", "#6E9C86", "#5B7FA6"),
         ColorSet.Mixed("#EEF1F7", "#DCDDEB", "#6C86B8", "#8C7FB5", "#5FA0A8"),
         ColorSet.Layers("#FAEDEB", "#EFD3D3", "#B9526B", "#D98A8A", "#C9A15F"));
@@ -63,7 +63,7 @@ static class BlockLooks
     public static BlockModelContainer RoseGold { get; } = Metal("#5B2230", "#3B1F33", "#180D1B", "#F2A08F", "#E58A80");
     public static BlockModelContainer Silver { get; } = Metal("#2A3040", "#26384D", "#10151F", "#D3D9E4", "#BBC5D4");
 
-    public static BlockModelContainer Smiley { get; } = Make("smiley", new() { Radius = 0.17f },
+    public static BlockModelContainer Smiley { get; } = Make("smiley", new() { Radius = 0.15f },
         ColorSet.Mixed("#E3F2FF", "#FFF1D6", "#FFCF3F", "#FFC02E"),
         ColorSet.Layers("#FFF0E6", "#FFE0EC", "#FF9E7A", "#FFCF3F", "#9ADB7C", "#7CC8F5"),
         ColorSet.Mixed("#EAF8EC", "#FFF7D8", "#A7DE6E", "#FFCF3F"));

@@ -24,21 +24,21 @@ static class TapSkins
     static SceneObject Dots()
     {
         var dots = Burst("Dots", spot, 12);
-        (dots.Speed, dots.Life, dots.Size, dots.Drag) = (new(0.5f, 1.2f), new(0.25f, 0.5f), new(0.03f, 0.07f), 0.97f);
+        (dots.Speed, dots.Life, dots.Size, dots.Drag) = (new(0.7f, 1.7f), new(0.25f, 0.5f), new(0.04f, 0.1f), 0.97f);
         return dots.SceneObject;
     }
 
     static SceneObject Circle()
     {
         var effect = new SceneObject("Circle").Add<TapEffect>();
-        Rings(effect, (0.75f, 0), (0.45f, 0.1f));
+        Rings(effect, (1.1f, 0), (0.65f, 0.1f));
         return effect.SceneObject;
     }
 
     static SceneObject Stars()
     {
         var stars = Burst("Stars", Find("StarFull"), 9, "#FFC43C", "#FFDD82", "#FFB020");
-        (stars.Speed, stars.Life, stars.Size, stars.Drag) = (new(0.6f, 1.7f), new(0.45f, 0.8f), new(0.07f, 0.15f), 0.95f);
+        (stars.Speed, stars.Life, stars.Size, stars.Drag) = (new(0.9f, 2.4f), new(0.45f, 0.8f), new(0.12f, 0.26f), 0.95f);
         (stars.Spin, stars.SizeOverLife, stars.AlphaOverLife) = (new(60, 200), pop, lastFade);
         return stars.SceneObject;
     }
@@ -46,7 +46,7 @@ static class TapSkins
     static SceneObject Hearts()
     {
         var hearts = Burst("Hearts", Find("HeartFull"), 6, "#FF6F7D", "#FF9FB0", "#FF5C8A");
-        (hearts.Speed, hearts.Life, hearts.Size, hearts.Drag) = (new(0.3f, 1), new(0.6f, 1.1f), new(0.08f, 0.18f), 0.8f);
+        (hearts.Speed, hearts.Life, hearts.Size, hearts.Drag) = (new(0.4f, 1.3f), new(0.6f, 1.1f), new(0.14f, 0.3f), 0.8f);
         (hearts.Spread, hearts.Gravity, hearts.SizeOverLife, hearts.AlphaOverLife) = (60, -0.5f, pop, lastFade);
         return hearts.SceneObject;
     }
@@ -54,17 +54,17 @@ static class TapSkins
     static SceneObject Splash()
     {
         var drops = Burst("Splash", Find("Drop"), 14);
-        (drops.Speed, drops.Life, drops.Size) = (new(0.9f, 1.9f), new(0.45f, 0.7f), new(0.05f, 0.12f));
+        (drops.Speed, drops.Life, drops.Size) = (new(1.2f, 2.6f), new(0.5f, 0.8f), new(0.09f, 0.2f));
         (drops.Spread, drops.Gravity, drops.SizeOverLife, drops.AlphaOverLife) = (42, 4.6f, Curve.Line(0, 1, 1, 0.4f), lastFade);
-        Rings(drops.SceneObject.Get<TapEffect>()!, (0.5f, 0));
+        Rings(drops.SceneObject.Get<TapEffect>()!, (0.8f, 0));
         return drops.SceneObject;
     }
 
     static SceneObject Sparkles()
     {
         var sparkles = Burst("Sparkles", Find("Twinkle"), 10);
-        (sparkles.Speed, sparkles.Life, sparkles.Size, sparkles.Drag) = (new(0.1f, 0.9f), new(0.3f, 0.9f), new(0.1f, 0.28f), 0.9f);
-        (sparkles.Area, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.12f), new(new(0, 0), new(0.3f, 1), new(1, 0)), Curve.Constant(1));
+        (sparkles.Speed, sparkles.Life, sparkles.Size, sparkles.Drag) = (new(0.1f, 1.2f), new(0.3f, 0.9f), new(0.16f, 0.42f), 0.9f);
+        (sparkles.Area, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.22f), new(new(0, 0), new(0.3f, 1), new(1, 0)), Curve.Constant(1));
         return sparkles.SceneObject;
     }
 
@@ -77,7 +77,9 @@ static class TapSkins
         emitter.PlaysAtStart = emitter.InWorldSpace = false;
         (emitter.Picture, emitter.Burst, emitter.Spread, emitter.Colors) = (picture, count, 180, [.. colors.Select(Color.Hex)]);
         var effect = emitter.SceneObject.Add<TapEffect>();
-        (effect.ParticleSystem, effect.SetParticleColor) = (emitter, colors.Length == 0);
+        (effect.ParticleSystem, effect.SetParticleColor) = (emitter, false);
+        // Some are lighter: before a block of the same colour nothing else would be seen.
+        if (colors.Length == 0) effect.ApplyColor += color => emitter.Colors = [color, Color.Lerp(color, Color.White, 0.6f), Color.White];
         return emitter;
     }
 
@@ -90,6 +92,7 @@ static class TapSkins
             (sprite.Picture, sprite.Color, sprite.Order) = (ring, Color.Clear, 1);
             effect.ApplyColor += color =>
             {
+                color = Color.Lerp(color, Color.White, 0.6f);
                 Tweens.Kill(sprite);
                 sprite.Color = color.WithAlpha(0);
                 Tweens.Run(0, 1, 0.5f, share =>
