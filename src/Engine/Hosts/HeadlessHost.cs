@@ -22,9 +22,6 @@ public sealed class HeadlessHost : Host, IDisposable
     /// <summary>The calendar of the running program. It goes on with the frames and can be set.</summary>
     public ManualDate Date { get; } = new(new(2026, 1, 1, 12, 0, 0));
 
-    public override bool HasWindow => false;
-    public override void SetFullScreen(bool fullScreen) { }
-
     /// <summary>What the program wanted to open.</summary>
     public List<Uri> OpenedAddresses { get; } = [];
     public override void OpenAddress(Uri address) => OpenedAddresses.Add(address);

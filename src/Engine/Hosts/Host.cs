@@ -38,7 +38,5 @@ public abstract class Host
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
 
-    public abstract bool HasWindow { get; }
-    public abstract void SetFullScreen(bool fullScreen);
     public abstract void OpenAddress(Uri address);
 }

@@ -27,13 +27,6 @@ public sealed class WindowHost : Host
         Current = this;
     }
 
-    public override bool HasWindow => true;
-
-    public override void SetFullScreen(bool fullScreen)
-    {
-        if (Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) != fullScreen) Raylib.ToggleBorderlessWindowed();
-    }
-
     public override void OpenAddress(Uri address)
     {
         if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps)

@@ -36,13 +36,13 @@ public sealed class InputTests : IDisposable
     public void ALostFocusCancelsWhatIsHeld()
     {
         InputFeed.Press(PointerButton.Right, true);
-        InputFeed.Press(Key.A, true);
+        InputFeed.Press(Key.Left, true);
         InputFeed.LoseFocus();
         InputFeed.Press(PointerButton.Right, false);
         Assert.Equal("down held ", Frame(PointerButton.Right));
-        Assert.True(Keyboard.WentDown(Key.A));
+        Assert.True(Keyboard.WentDown(Key.Left));
         Assert.Equal("cancelled ", Frame(PointerButton.Right));
-        Assert.False(Keyboard.IsHeld(Key.A));
+        Assert.False(Keyboard.IsHeld(Key.Left));
         Assert.Equal("", Frame(PointerButton.Right));
     }
 

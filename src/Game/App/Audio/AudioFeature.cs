@@ -54,6 +54,7 @@ public sealed class MusicSystem(Contexts contexts) : ReactiveSystem<AudioEntity>
 
     protected override void Execute(List<AudioEntity> entities)
     {
+        contexts.audio.musicEntity!.OutliveGame();
         var music = contexts.audio.music;
         music.AudioSource.Stop();
         music.AudioSource.PlayOnce(music.AudioClip);

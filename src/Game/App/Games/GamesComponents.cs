@@ -22,6 +22,3 @@ public sealed class GameReadyComponent : IComponent;
 /// <summary>The game that made the entity, which goes when that game ends.</summary>
 [Audio, Config, Game, GameState, Input]
 public sealed class GameTagComponent : IComponent { [Indexed] public string Value; }
-
-[Config, SingleInstance]
-public sealed class GameConfigComponent : IComponent { public GameConfig value; }
