@@ -24,7 +24,7 @@ public abstract class LevelEndWidget : Component
 /// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
 public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
 {
-    const float WidgetStart = 0.5f, WidgetDelay = 0.2f, OfferDelay = 0.25f, Hurry = 4;
+    const float WidgetStart = 0.3f, WidgetDelay = 0.2f, OfferDelay = 0.25f, Hurry = 4;
 
     public BonusCurrencyView CurrencyReward;
     public CurrencyUiView CurrencyUiView;

@@ -24,9 +24,9 @@ static class LevelEndPopupsLayout
         var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
         var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
         (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
-        view.Title = popup.Rising(at: 0.2f).Title();
-        popup.Rising(at: 0.3f).Text("LevelComplete.Text");
-        view.Widget = widget?.Invoke(popup).Popping(at: 0.5f);
+        view.Title = popup.Rising(at: 0.05f).Title();
+        popup.Rising(at: 0.12f).Text("LevelComplete.Text");
+        view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
         var rewards = popup.Folded(out view.Rewards);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
@@ -56,7 +56,7 @@ static class LevelEndPopupsLayout
         card.Space(Size / 2 - 72);
         var place = card.Area(Size, Size);
         place.Rect.At(0.5f, 1, 0, Size / 2);
-        var emoji = place.SceneObject.Add<T>().Popping(at: 0.1f);
+        var emoji = place.SceneObject.Add<T>().Popping(at: 0.05f);
         emoji.Emojis = [.. pictures.Select(name => Picture.Find(name)!)];
         emoji.Image = new Box(place.SceneObject, Surface.Card).Picture(pictures[0], Size).At(0.5f, 0.5f).Image;
         return emoji;

@@ -11,6 +11,7 @@ public sealed class Fold : Component
     const float Duration = 0.35f;
 
     float share;
+    Sequence? motion;
 
     /// <summary>What the column gives to the parts.</summary>
     public LayoutElement Room;
@@ -25,18 +26,23 @@ public sealed class Fold : Component
         }
     }
 
-    public void Close() => Share = 0;
+    public void Close()
+    {
+        motion?.Kill();
+        Share = 0;
+    }
 
     /// <summary>The parts fade, and the card shrinks again.</summary>
     public Sequence Shut()
     {
-        var sequence = Tweens.Sequence().Unscaled().Append(Tweens.To(() => Share, value => Share = value, 0, Duration).Target(this));
-        foreach (var part in SceneObject.GetAllInChildren<Entrance>()) sequence.Insert(0, part.Group.FadeTo(0, Duration / 2));
-        return sequence;
+        motion?.Kill();
+        motion = Tweens.Sequence().Unscaled().Append(Tweens.To(() => Share, value => Share = value, 0, Duration).Target(this));
+        foreach (var part in SceneObject.GetAllInChildren<Entrance>()) motion.Insert(0, part.Group.FadeTo(0, Duration / 2));
+        return motion;
     }
 
     /// <summary>Makes room and lets the parts in.</summary>
-    public Sequence Open() => Entrance.Play(SceneObject).Insert(0, Tweens.To(() => Share, value => Share = value, 1, Duration).Target(this));
+    public Sequence Open() => motion = Entrance.Play(SceneObject).Insert(0, Tweens.To(() => Share, value => Share = value, 1, Duration).Target(this));
 }
 
 public static class FoldLayout

@@ -55,7 +55,7 @@ static class TrailSkins
 
     static Blueprint Smoke => Trail("Smoke", trail =>
     {
-        var puffs = Sparks(trail, glow, "#B9B5CE", "#D6D3E4", "#A5A0C0");
+        var puffs = Sparks(trail, glow, "#DDDAEA", "#F1EFF8", "#CBC7DE");
         (puffs.PerSecond, puffs.Life, puffs.Size, puffs.Speed, puffs.SizeOverLife) = (45, new(0.6f, 1.1f), new(0.7f, 1.1f), new(0.05f, 0.4f), grow);
         (puffs.Area, puffs.Gravity, puffs.AlphaOverLife) = (new(0.2f), -0.6f, Curve.Line(0, 0.75f, 1, 0));
     });
