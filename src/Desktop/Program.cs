@@ -27,6 +27,7 @@ public static class Program
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         var window = new WindowHost(new("Dravik")
         {
+            Icon = "Logo",
             Size = options.Size,
             Frames = options.Frames,
             Picture = options.Picture,

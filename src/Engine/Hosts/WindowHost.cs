@@ -153,6 +153,7 @@ public sealed class WindowHost : Host
             Log.Error("No window can be opened: the graphics driver has no OpenGL 3.3.");
             return false;
         }
+        if (options.Icon is { } icon && Picture.Find(icon) is { } picture) ShowIcon(picture);
         // Escape is a key of the game.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)(SmallestHeight * Screen.Aspect), SmallestHeight);
@@ -172,6 +173,22 @@ public sealed class WindowHost : Host
         Raylib.SetTargetFPS(options.IsHurried ? 0 : limit);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return true;
+    }
+
+    static unsafe void ShowIcon(Picture picture)
+    {
+        const int Edge = 128;
+        using var pixels = new SKBitmap(new SKImageInfo(Edge, Edge, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(pixels))
+        {
+            var size = picture.Size * (Edge / MathF.Max(picture.Size.X, picture.Size.Y));
+            canvas.Translate((Edge - size.X) / 2, (Edge - size.Y) / 2);
+            picture.Draw(canvas, size);
+        }
+        Raylib.SetWindowIcon(new()
+        {
+            Data = (void*)pixels.GetPixels(), Width = Edge, Height = Edge, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+        });
     }
 
     static void SavePicture(string file)

@@ -2,6 +2,9 @@ namespace Dravik.Engine.Hosts;
 
 public sealed record WindowOptions(string Title)
 {
+    /// <summary>The picture that stands for the program on the desktop.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>None takes most of the monitor's height, in portrait.</summary>
     public Vector2Int? Size { get; init; }
 

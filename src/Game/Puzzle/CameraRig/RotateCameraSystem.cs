@@ -17,8 +17,12 @@ public sealed class RotateCameraSystem(Contexts contexts) : IExecuteSystem
             return;
         }
         if (Pointer.WentDown() && !Pointer.IsOverInterface) game.ReplaceCameraInput(Pointer.Position);
-        else if (!Pointer.IsHeld() && game.hasCameraInput) game.RemoveCameraInput();
-        else if (game.hasCameraInput && Pointer.Position != game.cameraInput.Value) Drag(Pointer.Position);
+        else if (game.hasCameraInput)
+        {
+            // The frame of the release still holds the last part of the way.
+            if ((Pointer.IsHeld() || Pointer.WentUp()) && Pointer.Position != game.cameraInput.Value) Drag(Pointer.Position);
+            if (!Pointer.IsHeld()) game.RemoveCameraInput();
+        }
 
         var keys = new Vector2(Held(Key.Right) - Held(Key.Left), Held(Key.Up) - Held(Key.Down));
         if (keys != default) CameraService.Rotate(contexts, keys * KeyDegreesPerSecond * TimeService.Instance.DeltaTime);
