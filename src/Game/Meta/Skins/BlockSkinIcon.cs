@@ -8,7 +8,7 @@ namespace Dravik.Meta.Skins;
 /// <summary>A block skin is pictured by its own block.</summary>
 static class BlockSkinIcon
 {
-    static readonly Vector3 cameraAngles = new(28, 32, 0);
+    static readonly Vector3 cameraAngles = new(28, 146, 0);
     static readonly Vector3 placeInLevel = new(0.5f, 0.1f, 0.5f);
 
     public static Picture Of(BlockSkinData skin) => new ObjectPicture($"Skin {skin.Id}", () => Author(skin.BlockModels), cameraAngles);
