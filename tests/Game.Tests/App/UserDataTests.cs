@@ -58,6 +58,7 @@ public class UserDataTests
         Assert.Equal([30, 20, 0], heard);
         Assert.Equal(30, PlayerPrefs.GetInt("Game.CurrencySpent.GC"));
 
+        CurrencyService.AddGoldCurrency(-1);
         CurrencyService.AddGoldCurrency(int.MaxValue);
         CurrencyService.AddGoldCurrency(1);
         Assert.Equal(int.MaxValue, CurrencyService.GetGoldCurrencyBalance());

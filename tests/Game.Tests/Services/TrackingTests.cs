@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Dravik.Services.Analytics;
 using Xunit;
 
@@ -32,6 +34,23 @@ public sealed class TrackingTests : IAnalytics
         tracking.Track(tracker => tracker.LogFirebaseEvent(1, "end"));
         tracking.SetFirebaseUserProperty("skin", "new");
         Assert.Equal(["skin old", "skin new"], sent);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_click_is_counted_with_consent_only_and_the_game_goes_on_either_way(bool consent)
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        var click = server.AcceptTcpClientAsync();
+        var gone = new TaskCompletionSource();
+        tracking.SetGdprConsent(consent);
+        tracking.TrackAndRun($"http://{server.LocalEndpoint}/click?id=1", gone.SetResult);
+        Assert.Equal(consent, !gone.Task.IsCompleted);
+        if (consent) (await click).Dispose();
+        await gone.Task;
+        Assert.Equal(consent, click.IsCompleted);
     }
 
     [Fact]

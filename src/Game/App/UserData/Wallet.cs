@@ -10,9 +10,13 @@ public sealed class Wallet(LocalUserData userData)
     /// <summary>Hears of every payment: the currency and its new balance.</summary>
     public event Action<string, int>? OnBalanceChanged;
 
-    public int GetBalance(string id) => userData.GetInt(Key("Currency", id));
+    public int GetBalance(string id) => Math.Max(0, userData.GetInt(Key("Currency", id)));
 
-    public void AddCurrency(string id, int quantity) => SetBalance(id, Sum(GetBalance(id), quantity));
+    public void AddCurrency(string id, int quantity)
+    {
+        if (quantity < 0) Log.Error($"{quantity} is no payment in {id}");
+        else SetBalance(id, Sum(GetBalance(id), quantity));
+    }
 
     /// <summary>Takes the whole amount or nothing.</summary>
     public bool TryTakeCurrency(string id, int quantity)
@@ -53,7 +57,7 @@ public sealed class Wallet(LocalUserData userData)
     static void Report(string property, int value) =>
         Tracking.Instance.SetFirebaseUserProperty(property, value.ToString(CultureInfo.InvariantCulture));
 
-    static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
+    static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, 0, int.MaxValue);
 
     static string Key(string kind, string id) =>
         CurrencyService.AllCurrencyIds.Contains(id) ? $"Game.{kind}.{id}" : throw new KeyNotFoundException($"Currency {id} not found in wallet");

@@ -1,4 +1,5 @@
 using Dravik.App.Platform;
+using Dravik.Engine.Web;
 
 namespace Dravik.Services.Analytics;
 
@@ -44,6 +45,17 @@ public sealed class Tracking(IAnalytics analytics)
     {
         analytics.LogEvent(name, [.. parameters, ("version", version), ("event_index", eventIndex)]);
         eventIndex++;
+    }
+
+    /// <summary>
+    /// Calls an address that counts a click, if the player allows it, and goes on: after five seconds at the latest,
+    /// whatever comes back.
+    /// </summary>
+    public async void TrackAndRun(string address, Action? onComplete = null)
+    {
+        if (consent == true && await new WebRequest(address) { TimeLimit = TimeSpan.FromSeconds(5) }.Send() is { Success: false })
+            Log.Warn($"Track and Run failed: {address.Split('?')[0]}");
+        onComplete?.Invoke();
     }
 
     public void Close() => Guard(analytics.Close);

@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 
 namespace Dravik.Util.Tweens;
@@ -26,4 +27,14 @@ public sealed record StartEndTweenConfiguration<T>(TweenConfiguration<T> Start, 
 {
     public Sequence Build(Func<T, float, Tween> tween) =>
         Engine.Tweening.Tweens.Sequence().Append(Start.Build(tween)).AppendInterval(SustainTime).Append(End.Build(tween));
+}
+
+/// <summary>A pulse of an element about a point of its own: all three there and back at the same time.</summary>
+public sealed record PivotScaleRotateTweenConfiguration(
+    StartEndTweenConfiguration<Vector2> Pivot, StartEndTweenConfiguration<Vector3> Scale, StartEndTweenConfiguration<Vector3> Rotation)
+{
+    public Sequence Build(RectTransform rect) => Engine.Tweening.Tweens.Sequence()
+        .Join(Pivot.Build(rect.PivotTo))
+        .Join(Scale.Build(rect.ScaleTo))
+        .Join(Rotation.Build((angles, duration) => rect.LocalRotateTo(angles, duration)));
 }

@@ -40,6 +40,22 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
+    public void APulseAboutAPointRunsItsThreePartsTogether()
+    {
+        static StartEndTweenConfiguration<T> Pulse<T>(T there, T back, float rest) =>
+            new(new(there) { Duration = 0.25f }, rest, new(back) { Duration = 0.25f });
+        var pulse = new PivotScaleRotateTweenConfiguration(
+            Pulse(Vector2.One, Vector2.Zero, 0), Pulse(new Vector3(2), Vector3.One, 0), Pulse(new Vector3(0, 0, 90), Vector3.Zero, 0.5f));
+        Assert.Equal(1, pulse.Build(_object.Rect).Duration);
+        Pass(0.25);
+        Assert.Equal((Vector2.One, 2f), (_object.Rect.Pivot, _object.Transform.LocalScale.X));
+        Assert.Equal(90, _object.Transform.LocalAngles.Z, 3);
+        Pass(0.25);
+        Assert.Equal((Vector2.Zero, 1f), (_object.Rect.Pivot, _object.Transform.LocalScale.X));
+        Assert.Equal(90, _object.Transform.LocalAngles.Z, 3);
+    }
+
+    [Fact]
     public void AFadingObjectTakesInputOnlyOnceItStands()
     {
         var group = _object.Add<CanvasGroup>();

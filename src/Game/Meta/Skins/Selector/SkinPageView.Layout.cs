@@ -26,13 +26,15 @@ static class SkinPageLayout
         {
             var section = skins.Where(skin => skin.Type == page.Type && skin.UnlockType == way).OrderBy(skin => skin.DisplayOrder).ToList();
             if (section.Count == 0) continue;
-            list.Heading(TitleOf(way)).Label.Align = TextAlign.Left;
+            list.Heading(TitleOf(way)).Grow().Label.Align = TextAlign.Left;
             var grid = list.Grid(CellSize, CellSize, Columns, Gap);
+            grid.Rect.Grow();
+            grid.SceneObject.Get<GridLayout>()!.ChildAlignment = default;
             cells.AddRange(section.Select(skin => Cell(grid, skin)));
             list.Space(16);
         }
         view.Cells = cells;
-        if (cells.Exists(cell => cell.GetType() == typeof(SkinSelectionBase))) AddBar(root, list, view);
+        if (skins.Any(skin => skin.Type == page.Type && skin.UnlockType == SkinUnlockType.Money)) AddBar(root, list, view);
         return root;
     });
 
@@ -133,6 +135,11 @@ static class SkinPageLayout
     static string TitleOf(SkinUnlockType way) => way switch
     {
         SkinUnlockType.Progress => "SkinsScreen.Title.LevelProgress",
+        SkinUnlockType.EndlessMilestone => "SkinsScreen.Title.Endless",
+        SkinUnlockType.Xmas2022 => "XmasPass.SkinsScreen.Christmas22.Title",
+        SkinUnlockType.Valentine2023 => "XmasPass.SkinsScreen.valentine2023.Title",
+        SkinUnlockType.Vad => "Vad.SkinsScreen.Vad.Title",
+        SkinUnlockType.Easter2023 => "Dravik.BattlePass.SkinsScreen.Easter23.Title",
         _ => $"SkinsScreen.Title.{way}",
     };
 }

@@ -21,7 +21,7 @@ static class SkinScreenLayout
         var content = Build.Screen(out SkinScreenView view);
         view.SceneObject.GetInChildren<BackAreaView>(includeInactive: true)!.ModalCategory = ModalCategory.Popup;
         var whole = new Box(view.SceneObject, Surface.Screen);
-        view.Title = whole.Title().Size(480, 120).At(0.5f, 1, 0, -80);
+        view.Title = whole.Title().Size(300, 120).At(0.5f, 1, 0, -80);
         view.Title.Label.AutoSize = true;
         whole.CoinCounter().At(1, 1, -Margin, -92);
 
