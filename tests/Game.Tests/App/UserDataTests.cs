@@ -111,13 +111,13 @@ public class UserDataTests
         using (var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true })
         {
             game.Until(() => Contexts.app.isActiveGame);
-            Directory.Delete(folder, recursive: true);
-            File.WriteAllText(folder, "in the way");
+            PreferenceStore.Current.Flush();
+            Directory.CreateDirectory(Path.Combine(folder, "progress.json.new"));
             PlayerPrefs.SetInt("Something", 1);
             PreferenceStore.Current.Flush();
             game.Until(() => GameHost.Find("ConfirmButton") != null);
             game.Seconds(1);
         }
-        File.Delete(folder);
+        Directory.Delete(folder, recursive: true);
     }
 }
