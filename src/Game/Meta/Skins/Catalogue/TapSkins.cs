@@ -7,7 +7,7 @@ namespace Dravik.Meta.Skins.Catalogue;
 
 static class TapSkins
 {
-    static readonly Picture spot = new RoundedPicture { Radius = 16 };
+    static readonly Picture spot = new RoundedPicture { Radius = 124 };
     static readonly Picture ring = new RoundedPicture { Radius = 124, Fill = Color.White.WithAlpha(0), Outline = 22 };
     static readonly Curve pop = new(new(0, 0), new(0.25f, 1), new(1, 0.1f)), lastFade = new(new(0, 1), new(0.6f, 1), new(1, 0));
 

@@ -9,7 +9,7 @@ namespace Dravik.Meta.Skins.Catalogue;
 /// <summary>What fills the window when a level is won. Lengths are canvas units: the screen is 1920 high.</summary>
 static class WinEffectsLayout
 {
-    static readonly Picture glow = new GlowPicture();
+    static readonly Picture glow = new GlowPicture(), spark = new RoundedPicture { Radius = 124 };
     static readonly Curve lastFade = new(new(0, 1), new(0.75f, 1), new(1, 0)), pop = new(new(0, 0), new(0.08f, 1), new(1, 1));
 
     /// <summary>Three rockets, and the bangs are in time with the sound.</summary>
@@ -17,9 +17,9 @@ static class WinEffectsLayout
     static SceneObject Fireworks()
     {
         var whole = WinEffect.Build(duration: 4.5f);
-        Rocket(new(0.25f, 0.66f), 0, "#FF7A6B", "#FFC43C", "#FFE9B0");
-        Rocket(new(0.76f, 0.74f), 0.45f, "#4F9DF5", "#8FE3FF", "#FFFFFF");
-        Rocket(new(0.52f, 0.82f), 0.8f, "#9478F0", "#FF9FD6", "#FFE0F2");
+        Rocket(new(0.25f, 0.66f), 0, "#FF5E4D", "#FF8A3D", "#FFC43C");
+        Rocket(new(0.76f, 0.74f), 0.45f, "#2F86F0", "#35B8E8", "#7FD8FF");
+        Rocket(new(0.52f, 0.82f), 0.8f, "#8A63F0", "#E65CC0", "#FF9FD6");
         return whole;
 
         void Rocket(Vector2 place, float start, params string[] colors)
@@ -31,11 +31,11 @@ static class WinEffectsLayout
             (rocket.Life, rocket.Size) = (Flight, new(16, 34));
 
             var flash = Add(whole, "Flash", place, place, glow, "#FFFFFF");
-            (flash.Delay, flash.Burst, flash.Life, flash.Size, flash.Speed) = (start + Flight, 1, 0.25f, 900, 0);
+            (flash.Delay, flash.Burst, flash.Life, flash.Size, flash.Speed) = (start + Flight, 1, 0.2f, 700, 0);
 
-            var stars = Add(whole, "Stars", place, place, glow, colors);
-            (stars.Delay, stars.Burst, stars.Life, stars.Size) = (start + Flight, 150, new(1.1f, 2.2f), new(20, 54));
-            (stars.Speed, stars.Spread, stars.Drag, stars.Gravity) = (new(250, 2100), 180, 0.93f, 170);
+            var stars = Add(whole, "Stars", place, place, spark, colors);
+            (stars.Delay, stars.Burst, stars.Life, stars.Size) = (start + Flight, 150, new(1.1f, 2.2f), new(14, 32));
+            (stars.Speed, stars.Spread, stars.Drag, stars.Gravity) = (new(800, 1900), 180, 0.93f, 170);
             (stars.SizeOverLife, stars.AlphaOverLife) = (Curve.Line(0, 1, 1, 0.25f), new(new(0, 1), new(0.6f, 1), new(1, 0)));
         }
     }
@@ -71,7 +71,7 @@ static class WinEffectsLayout
     static SceneObject Snow()
     {
         var whole = WinEffect.Build(duration: 6);
-        var flakes = Fall(whole, "Flake", new(34, 92), 45, "#FFFFFF", "#BFE2FA", "#8CC8F5");
+        var flakes = Fall(whole, "Flake", new(34, 92), 45, "#E8F5FD", "#A9D8F8", "#6DB6F0");
         (flakes.Speed, flakes.Gravity, flakes.Spread, flakes.Spin, flakes.Life) = (new(360, 760), 0, 16, new(10, 70), new(3, 4));
         return whole;
     }
