@@ -6,6 +6,7 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Providers;
 using Dravik.Puzzle.Blocks;
 using Xunit;
 
@@ -40,6 +41,21 @@ public sealed class CameraTests
                 if (level > 0) Assert.True((max - min).Length() > Screen.Width * 0.5f, $"Level {level} is small.");
             }
         }
+    }
+
+    [Fact]
+    public void A_long_shape_also_fits_when_it_lies_on_its_side()
+    {
+        using var game = Start(Castle);
+        LevelService.CleanUp();
+        game.Frames();
+        LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, [.. Enumerable.Range(0, 14).Select(i => new BlockData { Position = new(0, i, 0), BlockType = BlockType.Fwd1X1 })]);
+        game.Frames(3);
+        Rig.Rotation = Rotations.Euler(0, 0, 90);
+        Game.cameraEntity!.ReplacePosition3(Game.levelBounds.Value.Center - Rig.Forward * Vector3.Distance(Game.cameraEntity.position3.Value, Game.levelBounds.Value.Center));
+        game.Frames();
+        var ends = new[] { Seen(new(0, -0.5f, -0.5f)).X, Seen(new(0, 13.5f, -0.5f)).X };
+        Assert.InRange(ends.Max() - ends.Min(), Screen.Width * 0.8f, Screen.Width);
     }
 
     [Fact]

@@ -12,24 +12,25 @@ public static class LevelFraming
     /// <summary>The part of the screen's height between the controls above and below the shape.</summary>
     internal const float FreeHeight = 0.74f;
 
-    /// <summary>How much of the ball in which a shape turns has to fit: a long one may stick out when it lies on its side.</summary>
+    /// <summary>How much of the ball in which a shape turns has to fit: a corner may stick out when it is turned to the side.</summary>
     const float BallShare = 0.88f;
 
-    /// <summary>A cube as wide as the shape when it turns upright. Small shapes get more room around them.</summary>
+    /// <summary>A cube as wide as the shape when it turns about any of its axes. Small shapes get more room around them.</summary>
     public static void UpdateLevelBounds(Contexts contexts)
     {
         var cells = BlockService.GetOccupied(contexts);
         if (cells.Count == 0) return;
         var config = contexts.config.dravikConfig.value;
         var center = cells.GetBounds().Center;
-        var (upright, ball) = (0f, 0f);
+        var (aroundAxes, ball) = (0f, 0f);
         foreach (var cell in cells)
         {
             var corner = Vector3.Abs(cell - center) + new Vector3(0.5f);
-            upright = MathF.Max(upright, new Vector2(corner.X, corner.Z).Length());
             ball = MathF.Max(ball, corner.Length());
+            var nearest = MathF.Min(corner.X, MathF.Min(corner.Y, corner.Z));
+            aroundAxes = MathF.Max(aroundAxes, MathF.Sqrt(corner.LengthSquared() - nearest * nearest));
         }
-        var width = 2 * MathF.Max(upright, ball * BallShare);
+        var width = 2 * MathF.Max(aroundAxes, ball * BallShare);
         var edge = new Vector2(width, config.CameraMinBounds).Length() + config.CameraBoundsMargin;
         contexts.game.ReplaceLevelBounds(new(center, new(edge / 2)));
     }
