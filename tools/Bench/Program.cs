@@ -55,6 +55,7 @@ foreach (var count in (int[])[100, 1000, 5000])
         report.Add("memory in a level of 1,000 blocks", "memory_mb", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB", 300);
     });
 }
+using (new LargeLevel(2000)) Open(new() { Level = LargeLevel.Number }, frames => new LongestFrames(frames, report).Measure(2000));
 report.Print();
 return 0;
 

@@ -76,6 +76,11 @@ public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
     /// <summary>Closes the gaps. A running enumeration keeps the old array.</summary>
     private void MakeRoom()
     {
+        if (Count == _end)
+        {
+            Array.Resize(ref _items, _end * 2);
+            return;
+        }
         var target = Count > _items.Length / 2 || _readers > 0 ? new T?[Math.Max(4, Count * 2)] : _items;
         var end = 0;
         for (var i = 0; i < _end; i++)

@@ -12,7 +12,7 @@ public static class LevelFile
     {
         try
         {
-            var text = Content.Text($"levels/{name}") ?? throw new InvalidDataException("There is no such file.");
+            var text = Content.Bytes($"levels/{name}") ?? throw new InvalidDataException("There is no such file.");
             var blocks = JsonSerializer.Deserialize<LevelDataContainer>(text).Blocks;
             return IsPlayable(blocks) ? blocks : throw new InvalidDataException("It has no blocks, or unknown ones.");
         }

@@ -3,10 +3,7 @@ using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Puzzle.CameraRig;
 
-/// <summary>
-/// The box that the camera frames. It is written when a level's blocks are built, since their views take colours from
-/// their places in it, and again whenever the camera is reset.
-/// </summary>
+/// <summary>The box that the camera frames, written when a level's blocks have been built.</summary>
 public static class LevelFraming
 {
     /// <summary>The part of the screen's height between the controls above and below the shape.</summary>

@@ -2,7 +2,7 @@ using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Puzzle.CameraRig;
 
-/// <summary>Frames the new level, and lets its blocks fly in.</summary>
+/// <summary>Shows the whole of the new level, and lets its blocks fly in.</summary>
 public sealed class ResetCameraSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     readonly Group<GameEntity> blocks = contexts.game.GetGroup(BlockService.BlockMatcher);
@@ -13,7 +13,6 @@ public sealed class ResetCameraSystem(Contexts contexts) : DefaultReactiveSystem
 
     protected override void Execute(List<GameEntity> entities)
     {
-        LevelFraming.UpdateLevelBounds(contexts);
         foreach (var block in blocks.ToArray()) block.isFadingIn = true;
         CameraService.ResetZoom(contexts);
         contexts.game.isCameraReset = false;
