@@ -22,13 +22,18 @@ static class SplashScreenLayout
         backdrop.Add<Image>().Picture = new RoundedPicture { Radius = 0, Fill = Color.Hex("#E9F0FF"), FillBottom = Color.Hex("#FFE8E0") };
         backdrop.Add<FillWindow>();
 
-        Part("Logo", root.Transform, new(0, 150), new(500, 435)).Add<Image>().Picture = Picture.Find("Logo");
-
+        // Before the logo: on its way up it passes behind it.
         var title = Part("Title", root.Transform, new(0, -220), new(900, 190)).Add<TextLabel>();
         (title.Text, title.FontSize, title.Weight, title.Color) = ("DRAVIK", 168, FontWeight.Bold, Color.Hex("#3A365C"));
+        view.Title = title.Rect;
+
+        var logo = Part("Logo", root.Transform, new(0, 150), new(500, 435)).Add<Image>();
+        logo.Picture = Picture.Find("Logo");
+        view.Logo = logo.Rect;
 
         var track = Part("Progress", root.Transform, new(0, -420), new(560, BarHeight));
         track.Add<Image>().Picture = new RoundedPicture { Radius = BarHeight / 2, Fill = Color.Hex("#D8D9E8") };
+        view.Progress = track.Add<CanvasGroup>();
         // The filled part is never shorter than its round ends.
         var room = Part("Room", track.Transform, default, new(-BarHeight, 0)).Rect;
         (room.AnchorMin, room.AnchorMax) = (Vector2.Zero, Vector2.One);
