@@ -55,7 +55,7 @@ public class PopupTests
         Open("Lower");
         Open("Upper");
         game.Seconds(1);
-        Assert.Equal(0, Shown("Lower")!.UiPopup.CanvasGroup.Alpha);
+        Assert.Null(Shown("Lower"));
         game.Click("ConfirmButton");
         game.Seconds(1);
         Assert.Equal(1, Shown("Lower")!.UiPopup.CanvasGroup.Alpha);

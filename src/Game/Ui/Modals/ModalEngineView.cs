@@ -17,6 +17,8 @@ public class ModalEngineView : EngineView, ITopModalListener, ITopModalRemovedLi
         wasShown = false;
         entity.AddTopModalListener(this);
         entity.AddTopModalRemovedListener(this);
+        // Covered from the start, it waits for its turn out of sight.
+        if (entity is { hasModalState: true, isTopModal: false }) SceneObject.SetActive(false);
     }
 
     public override void Unlink()

@@ -22,11 +22,17 @@ public sealed class BackAreaView : Component, IDragBegin, IDrag, IDragEnd
 
     ModalUiScreen Current => screen ??= SceneObject.GetInParents<ModalUiScreen>()!;
 
+    /// <summary>A screen that is closed or covered on its way no longer follows the pointer.</summary>
+    bool CanDrag => Current.LinkedEntity is { isTopModal: true } && Current.UiScreen.CanGoBack;
+
+    /// <summary>The screen that comes into sight, as long as it waits below.</summary>
+    ModalUiScreen? Below => previous is { IsClosed: false, LinkedEntity.isTopModal: false } ? previous : null;
+
     void IDragBegin.OnDragBegin(PointerEvent e)
     {
         start = e.PressPosition;
         previous = null;
-        if (!Current.UiScreen.CanGoBack) return;
+        if (!CanDrag) return;
         var stack = Contexts.sharedInstance.app.GetEntityWithModalStack(ModalCategory)!.modalStack.Value;
         if (stack is not [.., { hasView: true } below, _]) return;
         previous = below.view.Value as ModalUiScreen;
@@ -35,25 +41,24 @@ public sealed class BackAreaView : Component, IDragBegin, IDrag, IDragEnd
 
     void IDrag.OnDrag(PointerEvent e)
     {
-        if (!Current.UiScreen.CanGoBack) return;
+        if (!CanDrag) return;
         // The screen leaves by the window's width, and so it stays under the pointer.
         var share = Way(e.Position - start) / (DragAxis == DragAxis.Horizontal ? Screen.Window.Width : Screen.Height);
         Current.Drag(Math.Clamp(share, 0, 1));
-        previous?.Drag(Math.Clamp(share, 0, 1));
+        Below?.Drag(Math.Clamp(share, 0, 1));
     }
 
     void IDragEnd.OnDragEnd(PointerEvent e)
     {
-        if (!Current.UiScreen.CanGoBack) return;
         var flick = Way(e.Delta);
         var isFar = Way(e.Position - start) >= (DragAxis == DragAxis.Horizontal ? Screen.Width : Screen.Height) / 2f;
-        if (flick > 0 || flick == 0 && isFar)
+        if (CanDrag && (flick > 0 || flick == 0 && isFar))
         {
             Current.LinkedEntity.Close();
             return;
         }
-        Current.Resume();
-        previous?.Suspend();
+        if (CanDrag) Current.Resume();
+        Below?.Suspend();
     }
 
     /// <summary>How far a movement leads out of the screen: to the right or down.</summary>
