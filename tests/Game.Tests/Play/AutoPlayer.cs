@@ -32,8 +32,10 @@ sealed class AutoPlayer(GameHost game, Random random)
 
     public void Act()
     {
-        if (random.Next(40) == 0) Blunder();
-        else if (ModalService.HasAnyModalUi || GameHost.Contexts.gameState.isPause || Game.isLevelComplete) ClickButton();
+        // Things go wrong while they move: between the levels and in the menus.
+        var isBetween = ModalService.HasAnyModalUi || GameHost.Contexts.gameState.isPause || Game.isLevelComplete;
+        if (random.Next(isBetween ? 6 : 40) == 0) Blunder();
+        else if (isBetween) ClickButton();
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
@@ -72,7 +74,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         }
         var button = buttons.FirstOrDefault(button => random.Next(3) > 0 && leadingOn.Contains(button.SceneObject.Name)) ?? buttons[random.Next(buttons.Length)];
         Note($"clicks {button.SceneObject.Name}", () => game.Click(PlaceOf(button)));
-        game.Frames(random.Next(30));
+        game.Frames(random.Next(2) * random.Next(30));
     }
 
     static Vector2 PlaceOf(UiButtonBase button)

@@ -5,6 +5,7 @@ using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
+using Dravik.Util.Random;
 using Xunit;
 using Xunit.Abstractions;
 using Xunit.Sdk;
@@ -34,6 +35,7 @@ public sealed class PlayTests(ITestOutputHelper output)
         {
             using var game = new GameHost(new() { DataFolder = folder });
             game.Until(() => GameHost.Contexts.app.isGameReady && GameHost.Contexts.game.hasCurrentLevel);
+            (RandomService.App, RandomService.Game, RandomService.View) = (new(seed), new(seed), new(seed));
             Assert.Equal((done, coins), (LevelService.CompletedLevels, CurrencyService.GetGoldCurrencyBalance()));
             done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));
             coins = CurrencyService.GetGoldCurrencyBalance();
@@ -51,6 +53,7 @@ public sealed class PlayTests(ITestOutputHelper output)
         var (level, patience) = (-1, 0);
         while (LevelService.CompletedLevels < goal && !game.Host.IsQuitting)
         {
+            if (level >= 0 && LevelService.CompletedLevels > level + 1) throw Failure("A level was left out", null);
             if (level != LevelService.CompletedLevels)
                 (level, patience) = (LevelService.CompletedLevels, 1000 + 20 * BlockService.GetBlockAmount(GameHost.Contexts));
             try
