@@ -4,6 +4,8 @@ using Dravik.App.Settings;
 using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Skins.Selector;
 using Dravik.Services.Consent;
 using Dravik.Ui.Modals;
 using Dravik.Util.Preferences;
@@ -47,6 +49,24 @@ public class MenuTests
         Assert.False(Contexts.game.hasPauseNotification);
         game.Frames();
         Assert.True(IsMenuOpen);
+    }
+
+    [Fact]
+    public void The_back_key_leaves_what_opened_over_the_menu_while_it_moved_in()
+    {
+        using var game = new GameHost();
+        game.Until(() => IsMenuOpen);
+        LevelService.StartLevel(60);
+        game.Seconds(1);
+        game.Click("PlayButton");
+        game.Seconds(1);
+        Press(game, Key.Escape);
+        game.Click("SkinButton");
+        game.Seconds(1);
+        Assert.NotNull(GameHost.Find<SkinScreenView>());
+        Press(game, Key.Escape);
+        game.Seconds(1);
+        Assert.Equal((null, true), (GameHost.Find<SkinScreenView>(), IsMenuOpen));
     }
 
     [Fact]

@@ -58,6 +58,8 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         base.Show(onComplete);
         var areBlocksWaiting = Contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0;
         Logo.SceneObject.SetActive(areBlocksWaiting);
+        // The back key leads back to a level, but doesn't begin one. A screen that opens over the menu in the meantime comes first.
+        if (!areBlocksWaiting) Contexts.app.goBackActions.Value.Add(Play);
         Veil.Density = areBlocksWaiting ? 1 : VeilOverBlocks;
         UpdateReminder();
         if (Contexts.app is { isGameReady: false, isFirstSession: false }) UiScreen.Transition!.Complete();
@@ -76,8 +78,6 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         SettingsButton.AddClickListener(OpenSettings);
         InstagramButton.AddClickListener(OpenInstagram);
         PrivacyReminder.AddClickListener(OpenPrivacy);
-        // The back key leads back to a level, but doesn't begin one.
-        if (!Logo.IsActiveAndEnabled) Contexts.app.goBackActions.Value.Add(Play);
     }
 
     public void RemoveListeners()
@@ -86,7 +86,6 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         SettingsButton.RemoveClickListener(OpenSettings);
         InstagramButton.RemoveClickListener(OpenInstagram);
         PrivacyReminder.RemoveClickListener(OpenPrivacy);
-        Contexts.app.goBackActions.Value.Remove(Play);
     }
 
     public void OnAnyStartRound(GameStateEntity entity) => LinkedEntity.Close();
@@ -103,6 +102,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     public override void OnDestroyed(GameEntity entity)
     {
         base.OnDestroyed(entity);
+        Contexts.app.goBackActions.Value.Remove(Play);
         stateListener.DestroyListenerEntity(this);
         appListener.DestroyListenerEntity(this);
         breathing.Kill();

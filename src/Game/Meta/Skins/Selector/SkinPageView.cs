@@ -53,6 +53,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
     {
         UnlockRandomMoneyButton?.RemoveClickListener(Draw);
         GetMoneyThroughAdsButton?.RemoveClickListener(WatchForCoins);
+        StopDraw();
     }
 
     /// <summary>Prices change with every skin that is won.</summary>

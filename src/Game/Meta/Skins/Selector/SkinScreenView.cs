@@ -50,7 +50,6 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
 
     public override void OnDestroyed(GameEntity entity)
     {
-        pages.ForEach(shown => shown.StopDraw());
         Contexts.game.CreateEntity().isSkinChangedTrackRequest = true;
         base.OnDestroyed(entity);
     }
