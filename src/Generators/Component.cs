@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis.CSharp;
 namespace Dravik.Generators;
 
 /// <summary>What the declaration of a component says, as plain values: equal declarations give equal objects.</summary>
-internal sealed record Component(
+sealed record Component(
     string Name,
     string Type,
     string? WrappedType,
@@ -17,7 +17,7 @@ internal sealed record Component(
     Values<Field> Fields,
     Values<Event> Events)
 {
-    private static readonly SymbolDisplayFormat TypeFormat = SymbolDisplayFormat.FullyQualifiedFormat
+    static readonly SymbolDisplayFormat typeFormat = SymbolDisplayFormat.FullyQualifiedFormat
         .AddMiscellaneousOptions(SymbolDisplayMiscellaneousOptions.IncludeNullableReferenceTypeModifier);
 
     public bool IsFlag => Fields.Count == 0;
@@ -30,7 +30,7 @@ internal sealed record Component(
         var attributes = symbol.GetAttributes();
         var contexts = attributes.Where(attribute => attribute.AttributeClass?.BaseType?.Name == "ContextAttribute").Select(attribute => attribute.AttributeClass!.Name).ToList();
         var name = Argument(attributes, "ComponentNameAttribute") ?? (isComponent && symbol.Name.EndsWith("Component") ? symbol.Name.Substring(0, symbol.Name.Length - "Component".Length) : symbol.Name);
-        var type = symbol.ToDisplayString(TypeFormat);
+        var type = symbol.ToDisplayString(typeFormat);
         return new Component(
             name,
             isComponent ? type : $"global::Dravik.Ecs.{name}Component",
@@ -45,21 +45,21 @@ internal sealed record Component(
             new(attributes.Select(ReadEvent).OfType<Event>()));
     }
 
-    private static bool Has(IEnumerable<AttributeData> attributes, string name) => attributes.Any(attribute => attribute.AttributeClass?.Name == name);
+    static bool Has(IEnumerable<AttributeData> attributes, string name) => attributes.Any(attribute => attribute.AttributeClass?.Name == name);
 
-    private static string? Argument(IEnumerable<AttributeData> attributes, string name) =>
+    static string? Argument(IEnumerable<AttributeData> attributes, string name) =>
         attributes.FirstOrDefault(attribute => attribute.AttributeClass?.Name == name)?.ConstructorArguments[0].Value as string;
 
-    private static IEnumerable<Field> ReadFields(INamedTypeSymbol? type)
+    static IEnumerable<Field> ReadFields(INamedTypeSymbol? type)
     {
         if (type == null || type.SpecialType == SpecialType.System_Object)
             return [];
         return ReadFields(type.BaseType).Concat(type.GetMembers().OfType<IFieldSymbol>()
             .Where(field => field is { IsStatic: false, IsConst: false, IsReadOnly: false, DeclaredAccessibility: Accessibility.Public })
-            .Select(field => new Field(field.Name, field.Type.ToDisplayString(TypeFormat), ReadLookup(field))));
+            .Select(field => new Field(field.Name, field.Type.ToDisplayString(typeFormat), ReadLookup(field))));
     }
 
-    private static Lookup ReadLookup(IFieldSymbol field)
+    static Lookup ReadLookup(IFieldSymbol field)
     {
         var mark = field.GetAttributes().FirstOrDefault(attribute => attribute.AttributeClass?.Name == "IndexedAttribute");
         if (mark == null)
@@ -67,7 +67,7 @@ internal sealed record Component(
         return mark.NamedArguments.Any(argument => argument.Key == "Unique" && argument.Value.Value is true) ? Lookup.One : Lookup.Set;
     }
 
-    private static Event? ReadEvent(AttributeData attribute)
+    static Event? ReadEvent(AttributeData attribute)
     {
         var name = attribute.AttributeClass?.Name;
         if (name is not ("SelfEventAttribute" or "AnyEventAttribute"))
@@ -77,14 +77,14 @@ internal sealed record Component(
     }
 }
 
-internal enum Lookup
+enum Lookup
 {
     None,
     One,
     Set,
 }
 
-internal sealed record Field(string Name, string Type, Lookup Lookup)
+sealed record Field(string Name, string Type, Lookup Lookup)
 {
     /// <summary>The parameter of a listener or a lookup.</summary>
     public string Parameter => Text.Lower(Name) is var name && name == "entity" ? "value" : name;
@@ -92,9 +92,9 @@ internal sealed record Field(string Name, string Type, Lookup Lookup)
     public string NewParameter => "new" + char.ToUpperInvariant(Name[0]) + Name.Substring(1);
 }
 
-internal sealed record Event(bool IsAny, bool IsRemoved, int Priority);
+sealed record Event(bool IsAny, bool IsRemoved, int Priority);
 
-internal static class Text
+static class Text
 {
     public static string Lower(string name)
     {

@@ -10,15 +10,15 @@ namespace Dravik.Generators;
 [Generator]
 public sealed class ComponentGenerator : IIncrementalGenerator
 {
-    private static readonly string[] Contexts = ["App", "Audio", "BattlePass", "Config", "Game", "GameMode", "GameState", "Input"];
+    static readonly string[] contexts = ["App", "Audio", "BattlePass", "Config", "Game", "GameMode", "GameState", "Input"];
 
-    private static readonly DiagnosticDescriptor NameTaken = new("DRV001", "Component name taken",
+    static readonly DiagnosticDescriptor nameTaken = new("DRV001", "Component name taken",
         "The context {0} has two components with the name {1}", "Components", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public void Initialize(IncrementalGeneratorInitializationContext generator)
     {
         var ownsContexts = generator.CompilationProvider.Select((compilation, _) => compilation.Assembly.GetTypeByMetadataName("Dravik.Ecs.Contexts") != null);
-        foreach (var context in Contexts)
+        foreach (var context in contexts)
         {
             var components = generator.SyntaxProvider.ForAttributeWithMetadataName($"Dravik.Ecs.{context}Attribute",
                 static (_, _) => true,
@@ -31,11 +31,11 @@ public sealed class ComponentGenerator : IIncrementalGenerator
         }
     }
 
-    private static void Write(SourceProductionContext output, string context, ImmutableArray<Component> components)
+    static void Write(SourceProductionContext output, string context, ImmutableArray<Component> components)
     {
         var byName = components.GroupBy(component => component.Name).OrderBy(group => group.Key, StringComparer.OrdinalIgnoreCase).ToList();
         foreach (var group in byName.Where(group => group.Count() > 1))
-            output.ReportDiagnostic(Diagnostic.Create(NameTaken, Location.None, context, group.Key));
+            output.ReportDiagnostic(Diagnostic.Create(nameTaken, Location.None, context, group.Key));
         output.AddSource($"{context}.g.cs", new ContextWriter(context, [.. byName.Select(group => group.First())]).Write());
     }
 }

@@ -3,16 +3,16 @@ using System.Text;
 namespace Dravik.Generators;
 
 /// <summary>The generated code of one context.</summary>
-internal sealed class ContextWriter(string context, List<Component> components)
+sealed class ContextWriter(string context, List<Component> components)
 {
-    private readonly StringBuilder _lookup = new();
-    private readonly StringBuilder _matcher = new();
-    private readonly StringBuilder _entity = new();
-    private readonly StringBuilder _context = new();
-    private readonly StringBuilder _indices = new();
-    private readonly StringBuilder _types = new();
+    readonly StringBuilder lookup = new();
+    readonly StringBuilder matcher = new();
+    readonly StringBuilder entityMembers = new();
+    readonly StringBuilder contextMembers = new();
+    readonly StringBuilder indices = new();
+    readonly StringBuilder types = new();
 
-    private string Property => Text.Lower(context);
+    string Property => Text.Lower(context);
 
     public string Write()
     {
@@ -23,7 +23,7 @@ internal sealed class ContextWriter(string context, List<Component> components)
             if (component.IsSingle)
                 WriteContextMembers(component);
             if (component.WrappedType != null && component.IsFirstContext)
-                _types.AppendLine($"public sealed class {component.Name}Component : IComponent {{ public {component.WrappedType} value = default!; }}");
+                types.AppendLine($"public sealed class {component.Name}Component : IComponent {{ public {component.WrappedType} value = default!; }}");
             foreach (var field in component.Fields.Where(field => field.Lookup != Lookup.None))
                 WriteLookup(component, field);
             foreach (var change in component.Events)
@@ -50,7 +50,7 @@ internal sealed class ContextWriter(string context, List<Component> components)
 
             public static class {{context}}ComponentsLookup
             {
-            {{_lookup}}}
+            {{lookup}}}
 
             public static class {{context}}Matcher
             {
@@ -58,102 +58,102 @@ internal sealed class ContextWriter(string context, List<Component> components)
                 public static Matcher<{{context}}Entity> AllOf(params ReadOnlySpan<Matcher<{{context}}Entity>> matchers) => Matcher<{{context}}Entity>.Empty.AllOf(matchers);
                 public static Matcher<{{context}}Entity> AnyOf(params ReadOnlySpan<int> indices) => Matcher<{{context}}Entity>.Empty.AnyOf(indices);
                 public static Matcher<{{context}}Entity> AnyOf(params ReadOnlySpan<Matcher<{{context}}Entity>> matchers) => Matcher<{{context}}Entity>.Empty.AnyOf(matchers);
-            {{_matcher}}}
+            {{matcher}}}
 
             public sealed partial class {{context}}Entity
             {
-            {{_entity}}}
+            {{entityMembers}}}
 
             public sealed partial class {{context}}Context
             {
                 public {{context}}Context() : base("{{context}}", {{context}}ComponentsLookup.componentNames)
                 {
-            {{_indices}}        AddIndices();
+            {{indices}}        AddIndices();
                 }
 
                 partial void AddIndices();
-            {{_context}}}
+            {{contextMembers}}}
 
-            {{_types}}
+            {{types}}
             """;
     }
 
-    private string Index(string name) => $"{context}ComponentsLookup.{name}";
+    string Index(string name) => $"{context}ComponentsLookup.{name}";
 
     /// <summary>A component of several contexts has a listener of its own in each.</summary>
-    private string ListenerName(Component component, Event change) =>
+    string ListenerName(Component component, Event change) =>
         (change.IsAny ? "Any" : "") + (component.IsShared ? context : "") + component.Name + (change.IsRemoved ? "Removed" : "") + "Listener";
 
-    private static string SystemName(string listener) => listener.Substring(0, listener.Length - "Listener".Length) + "EventSystem";
+    static string SystemName(string listener) => listener.Substring(0, listener.Length - "Listener".Length) + "EventSystem";
 
-    private static string Parameters(Component component) => string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.NewParameter}"));
+    static string Parameters(Component component) => string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.NewParameter}"));
 
-    private static string Creation(Component component) =>
+    static string Creation(Component component) =>
         $"new {component.Type} {{ {string.Join(", ", component.Fields.Select(field => $"{Escape(field.Name)} = {field.NewParameter}"))} }}";
 
-    private static string Escape(string name) => char.IsLower(name[0]) ? Text.Lower(name) : name;
+    static string Escape(string name) => char.IsLower(name[0]) ? Text.Lower(name) : name;
 
-    private void WriteRegistry(List<(string Name, string Type)> all)
+    void WriteRegistry(List<(string Name, string Type)> all)
     {
         for (var i = 0; i < all.Count; i++)
         {
-            _lookup.AppendLine($"    public const int {all[i].Name} = {i};");
-            _matcher.AppendLine($"    private static Matcher<{context}Entity>? _matcher{all[i].Name};");
-            _matcher.AppendLine($"    public static Matcher<{context}Entity> {all[i].Name} => _matcher{all[i].Name} ??= Matcher<{context}Entity>.Of({i}, {context}ComponentsLookup.componentNames);");
+            lookup.AppendLine($"    public const int {all[i].Name} = {i};");
+            matcher.AppendLine($"    private static Matcher<{context}Entity>? _matcher{all[i].Name};");
+            matcher.AppendLine($"    public static Matcher<{context}Entity> {all[i].Name} => _matcher{all[i].Name} ??= Matcher<{context}Entity>.Of({i}, {context}ComponentsLookup.componentNames);");
         }
-        _lookup.AppendLine($"    public const int TotalComponents = {all.Count};");
-        _lookup.AppendLine($"    public static readonly string[] componentNames = [{string.Join(", ", all.Select(component => $"\"{component.Name}\""))}];");
-        _lookup.AppendLine($"    public static Type[] componentTypes => [{string.Join(", ", all.Select(component => $"typeof({component.Type})"))}];");
+        lookup.AppendLine($"    public const int TotalComponents = {all.Count};");
+        lookup.AppendLine($"    public static readonly string[] componentNames = [{string.Join(", ", all.Select(component => $"\"{component.Name}\""))}];");
+        lookup.AppendLine($"    public static Type[] componentTypes => [{string.Join(", ", all.Select(component => $"typeof({component.Type})"))}];");
     }
 
-    private void WriteEntityMembers(Component component)
+    void WriteEntityMembers(Component component)
     {
         var (name, accessor, index) = (component.Name, component.Accessor, Index(component.Name));
         if (component.IsFlag)
         {
             var flag = accessor.TrimStart('@') + "Component";
-            _entity.AppendLine($"    internal static readonly {component.Type} {flag} = new();");
-            _entity.AppendLine($"    public bool {component.FlagPrefix}{name} {{ get => HasComponent({index}); set => SetFlag({index}, {flag}, value); }}");
+            entityMembers.AppendLine($"    internal static readonly {component.Type} {flag} = new();");
+            entityMembers.AppendLine($"    public bool {component.FlagPrefix}{name} {{ get => HasComponent({index}); set => SetFlag({index}, {flag}, value); }}");
             return;
         }
-        _entity.AppendLine($"    public {component.Type} {accessor} => ({component.Type})GetComponent({index})!;");
-        _entity.AppendLine($"    public bool has{name} => HasComponent({index});");
-        _entity.AppendLine($"    public void Add{name}({Parameters(component)}) => AddComponent({index}, {Creation(component)});");
-        _entity.AppendLine($"    public void Replace{name}({Parameters(component)}) => ReplaceComponent({index}, {Creation(component)});");
-        _entity.AppendLine($"    public void Remove{name}() => RemoveComponent({index});");
+        entityMembers.AppendLine($"    public {component.Type} {accessor} => ({component.Type})GetComponent({index})!;");
+        entityMembers.AppendLine($"    public bool has{name} => HasComponent({index});");
+        entityMembers.AppendLine($"    public void Add{name}({Parameters(component)}) => AddComponent({index}, {Creation(component)});");
+        entityMembers.AppendLine($"    public void Replace{name}({Parameters(component)}) => ReplaceComponent({index}, {Creation(component)});");
+        entityMembers.AppendLine($"    public void Remove{name}() => RemoveComponent({index});");
     }
 
-    private void WriteContextMembers(Component component)
+    void WriteContextMembers(Component component)
     {
         var (name, accessor, index) = (component.Name, component.Accessor, Index(component.Name));
-        _context.AppendLine($"    public {context}Entity? {accessor.TrimStart('@')}Entity => Single({index});");
+        contextMembers.AppendLine($"    public {context}Entity? {accessor.TrimStart('@')}Entity => Single({index});");
         if (component.IsFlag)
         {
-            _context.AppendLine($"    public bool {component.FlagPrefix}{name} {{ get => Single({index}) != null; set => SetSingleFlag({index}, {context}Entity.{accessor.TrimStart('@')}Component, value); }}");
+            contextMembers.AppendLine($"    public bool {component.FlagPrefix}{name} {{ get => Single({index}) != null; set => SetSingleFlag({index}, {context}Entity.{accessor.TrimStart('@')}Component, value); }}");
             return;
         }
-        _context.AppendLine($"    public {component.Type} {accessor} => ({component.Type})SingleComponent({index});");
-        _context.AppendLine($"    public bool has{name} => Single({index}) != null;");
-        _context.AppendLine($"    public {context}Entity Set{name}({Parameters(component)}) => CreateSingle({index}, {Creation(component)});");
-        _context.AppendLine($"    public void Replace{name}({Parameters(component)}) => ReplaceSingle({index}, {Creation(component)});");
-        _context.AppendLine($"    public void Remove{name}() => DestroySingle({index});");
+        contextMembers.AppendLine($"    public {component.Type} {accessor} => ({component.Type})SingleComponent({index});");
+        contextMembers.AppendLine($"    public bool has{name} => Single({index}) != null;");
+        contextMembers.AppendLine($"    public {context}Entity Set{name}({Parameters(component)}) => CreateSingle({index}, {Creation(component)});");
+        contextMembers.AppendLine($"    public void Replace{name}({Parameters(component)}) => ReplaceSingle({index}, {Creation(component)});");
+        contextMembers.AppendLine($"    public void Remove{name}() => DestroySingle({index});");
         if (context == "Config" && component.Fields.Count == 1 && name.EndsWith("Config") && !(name[0] == 'I' && char.IsUpper(name[1])))
-            _context.AppendLine($"    public {component.Fields[0].Type} {Text.Lower(name.Substring(0, name.Length - "Config".Length))} => {accessor}.{Escape(component.Fields[0].Name)};");
+            contextMembers.AppendLine($"    public {component.Fields[0].Type} {Text.Lower(name.Substring(0, name.Length - "Config".Length))} => {accessor}.{Escape(component.Fields[0].Name)};");
     }
 
-    private void WriteLookup(Component component, Field field)
+    void WriteLookup(Component component, Field field)
     {
         var name = component.Fields.Count(other => other.Lookup != Lookup.None) > 1 ? component.Name + field.Name : component.Name;
         var isUnique = field.Lookup == Lookup.One;
         var type = (isUnique ? "UniqueIndex" : "SetIndex") + $"<{context}Entity, {field.Type.TrimEnd('?')}>";
-        _context.AppendLine($"    private readonly {type} _by{name};");
-        _context.AppendLine(isUnique
+        contextMembers.AppendLine($"    private readonly {type} _by{name};");
+        contextMembers.AppendLine(isUnique
             ? $"    public {context}Entity? GetEntityWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});"
             : $"    public OrderedSet<{context}Entity> GetEntitiesWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});");
-        _indices.AppendLine($"        _by{name} = new(GetGroup({context}Matcher.{component.Name}), static entity => entity.{component.Accessor}.{Escape(field.Name)});");
+        indices.AppendLine($"        _by{name} = new(GetGroup({context}Matcher.{component.Name}), static entity => entity.{component.Accessor}.{Escape(field.Name)});");
     }
 
-    private void WriteListener(Component component, Event change, string name)
+    void WriteListener(Component component, Event change, string name)
     {
         var listener = $"I{name}";
         var values = component.Fields.Where(_ => !change.IsRemoved).ToList();
@@ -162,7 +162,7 @@ internal sealed class ContextWriter(string context, List<Component> components)
         var arguments = string.Concat(values.Select(field => $", (({component.Type})component!).{Escape(field.Name)}"));
         var kind = change.IsAny ? "AnyEventSystem" : "SelfEventSystem";
         var type = $"global::Dravik.Ecs.{name}Component";
-        _types.AppendLine($$"""
+        types.AppendLine($$"""
             public interface {{listener}} { void {{method}}({{context}}Entity entity{{parameters}}); }
             public sealed class {{name}}Component : ListenerComponent<{{listener}}>;
             public sealed class {{SystemName(name)}}(Contexts contexts) : {{kind}}<{{context}}Entity, {{listener}}>(contexts.{{Property}}, {{Index(component.Name)}}, {{Index(name)}}, Change.{{(change.IsRemoved ? "Removed" : "Added")}})
@@ -170,23 +170,23 @@ internal sealed class ContextWriter(string context, List<Component> components)
                 protected override void Call({{listener}} listener, {{context}}Entity entity, IComponent? component) => listener.{{method}}(entity{{arguments}});
             }
             """);
-        _entity.AppendLine($"    public {type} {Text.Lower(name)} => ({type})GetComponent({Index(name)})!;");
-        _entity.AppendLine($"    public bool has{name} => HasComponent({Index(name)});");
-        _entity.AppendLine($"    public void Add{name}({listener} value) => AddListener<{type}, {listener}>({Index(name)}, value);");
-        _entity.AppendLine($"    public void Remove{name}({listener} value, bool removeComponentWhenEmpty = true) => RemoveListener<{type}, {listener}>({Index(name)}, value, removeComponentWhenEmpty);");
+        entityMembers.AppendLine($"    public {type} {Text.Lower(name)} => ({type})GetComponent({Index(name)})!;");
+        entityMembers.AppendLine($"    public bool has{name} => HasComponent({Index(name)});");
+        entityMembers.AppendLine($"    public void Add{name}({listener} value) => AddListener<{type}, {listener}>({Index(name)}, value);");
+        entityMembers.AppendLine($"    public void Remove{name}({listener} value, bool removeComponentWhenEmpty = true) => RemoveListener<{type}, {listener}>({Index(name)}, value, removeComponentWhenEmpty);");
     }
 
-    private string WriteCleanupSystem(Component component)
+    string WriteCleanupSystem(Component component)
     {
         var mode = component.IsDestroyedAfterFrame ? "Destroy" : "Remove";
         var name = $"{mode}{component.Name}{context}System";
-        _types.AppendLine($"public sealed class {name}(Contexts contexts) : {mode}AfterFrameSystem<{context}Entity>(contexts.{Property}, {Index(component.Name)});");
+        types.AppendLine($"public sealed class {name}(Contexts contexts) : {mode}AfterFrameSystem<{context}Entity>(contexts.{Property}, {Index(component.Name)});");
         return name;
     }
 
-    private void WriteFeature(string kind, IEnumerable<string> systems)
+    void WriteFeature(string kind, IEnumerable<string> systems)
     {
-        _types.AppendLine($$"""
+        types.AppendLine($$"""
             public sealed class {{context}}{{kind}}Systems : Feature
             {
                 public {{context}}{{kind}}Systems(Contexts contexts)

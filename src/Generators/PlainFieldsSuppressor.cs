@@ -12,15 +12,15 @@ namespace Dravik.Generators;
 [DiagnosticAnalyzer(Microsoft.CodeAnalysis.LanguageNames.CSharp)]
 public sealed class PlainFieldsSuppressor : DiagnosticSuppressor
 {
-    private const string Reason = "Filled by accessors or by the layout";
+    const string Reason = "Filled by accessors or by the layout";
 
-    private static readonly ImmutableArray<SuppressionDescriptor> Descriptors =
+    static readonly ImmutableArray<SuppressionDescriptor> descriptors =
     [
         new("DRVS001", "CS8618", Reason),
         new("DRVS002", "CS0649", Reason),
     ];
 
-    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions => Descriptors;
+    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions => descriptors;
 
     public override void ReportSuppressions(SuppressionAnalysisContext context)
     {
@@ -30,11 +30,11 @@ public sealed class PlainFieldsSuppressor : DiagnosticSuppressor
                 continue;
             var declaration = tree.GetRoot(context.CancellationToken).FindNode(diagnostic.Location.SourceSpan).FirstAncestorOrSelf<TypeDeclarationSyntax>();
             if (declaration != null && context.GetSemanticModel(tree).GetDeclaredSymbol(declaration, context.CancellationToken) is INamedTypeSymbol type && IsFilledLater(type))
-                context.ReportSuppression(Suppression.Create(Descriptors.First(descriptor => descriptor.SuppressedDiagnosticId == diagnostic.Id), diagnostic));
+                context.ReportSuppression(Suppression.Create(descriptors.First(descriptor => descriptor.SuppressedDiagnosticId == diagnostic.Id), diagnostic));
         }
     }
 
-    private static bool IsFilledLater(INamedTypeSymbol type)
+    static bool IsFilledLater(INamedTypeSymbol type)
     {
         if (type.AllInterfaces.Any(contract => contract.ToDisplayString() == "Dravik.Engine.Entities.IComponent"))
             return true;

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
 /// <summary>Records need it; the analyzer framework is older than they are.</summary>
-internal static class IsExternalInit;
+static class IsExternalInit;

@@ -16,7 +16,7 @@ public sealed class TextKeyGenerator : IIncrementalGenerator
         generator.RegisterSourceOutput(table, static (output, text) => output.AddSource("Localization.g.cs", Write(text)));
     }
 
-    private static string Write(string table)
+    static string Write(string table)
     {
         var code = new StringBuilder("#nullable enable\nnamespace Dravik.Ui.Texts;\n\npublic sealed partial class Localization\n{\n");
         foreach (var line in table.Split('\n').Select(line => line.Trim()).Where(line => line.Length > 0 && line[0] != '#'))

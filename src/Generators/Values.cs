@@ -3,21 +3,21 @@ using System.Collections;
 namespace Dravik.Generators;
 
 /// <summary>A list that equals another one with equal elements, so that unchanged declarations are not generated again.</summary>
-internal sealed class Values<T>(IEnumerable<T> items) : IReadOnlyList<T>, IEquatable<Values<T>>
+sealed class Values<T>(IEnumerable<T> items) : IReadOnlyList<T>, IEquatable<Values<T>>
 {
-    private readonly T[] _items = [.. items];
+    readonly T[] items = [.. items];
 
-    public int Count => _items.Length;
+    public int Count => items.Length;
 
-    public T this[int index] => _items[index];
+    public T this[int index] => items[index];
 
-    public bool Equals(Values<T>? other) => other != null && _items.SequenceEqual(other._items);
+    public bool Equals(Values<T>? other) => other != null && items.SequenceEqual(other.items);
 
     public override bool Equals(object? other) => Equals(other as Values<T>);
 
-    public override int GetHashCode() => _items.Aggregate(_items.Length, (hash, item) => hash * 31 + item!.GetHashCode());
+    public override int GetHashCode() => items.Aggregate(items.Length, (hash, item) => hash * 31 + item!.GetHashCode());
 
-    public IEnumerator<T> GetEnumerator() => ((IEnumerable<T>)_items).GetEnumerator();
+    public IEnumerator<T> GetEnumerator() => ((IEnumerable<T>)items).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

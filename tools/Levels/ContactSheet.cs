@@ -11,8 +11,8 @@ public static class ContactSheet
     const float Yaw = 30;
     const float Pitch = -26;
 
-    static readonly SKColor[] Colors = [.. new[] { "#FF7A6B", "#FFC43C", "#58C4A0", "#4F9DF5", "#9478F0" }.Select(SKColor.Parse)];
-    static readonly SKColor Ink = SKColor.Parse("#3A365C");
+    static readonly SKColor[] colors = [.. new[] { "#FF7A6B", "#FFC43C", "#58C4A0", "#4F9DF5", "#9478F0" }.Select(SKColor.Parse)];
+    static readonly SKColor ink = SKColor.Parse("#3A365C");
 
     public static SKImage Draw(IReadOnlyList<IReadOnlyCollection<Vector3Int>> levels, int columns)
     {
@@ -28,7 +28,7 @@ public static class ContactSheet
         using var letters = SKData.CreateCopy(InterFont.File("Medium"));
         using var typeface = SKTypeface.FromData(letters);
         using var font = new SKFont(typeface, 15);
-        using var ink = new SKPaint { Color = Ink, IsAntialias = true };
+        using var ink = new SKPaint { Color = ContactSheet.ink, IsAntialias = true };
         for (var i = 0; i < levels.Count; i++)
         {
             canvas.Save();
@@ -86,9 +86,9 @@ public static class ContactSheet
 
     static SKColor At(float height)
     {
-        var place = Math.Clamp(height, 0, 1) * (Colors.Length - 1);
-        var index = Math.Min((int)place, Colors.Length - 2);
-        var (a, b, t) = (Colors[index], Colors[index + 1], place - index);
+        var place = Math.Clamp(height, 0, 1) * (colors.Length - 1);
+        var index = Math.Min((int)place, colors.Length - 2);
+        var (a, b, t) = (colors[index], colors[index + 1], place - index);
         return new(Mix(a.Red, b.Red), Mix(a.Green, b.Green), Mix(a.Blue, b.Blue));
 
         byte Mix(byte from, byte to) => (byte)(from + (to - from) * t);

@@ -9,7 +9,7 @@ public sealed class LevelFolder(string path)
 {
     const string Extension = ".json";
 
-    static readonly JsonSerializerOptions Options =
+    static readonly JsonSerializerOptions options =
         new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
     public IReadOnlyList<string> Names =>
@@ -45,7 +45,7 @@ public sealed class LevelFolder(string path)
     {
         var text = new StringBuilder("{\"Blocks\":[");
         for (var i = 0; i < level.Blocks.Length; i++)
-            text.Append(i == 0 ? "\n" : ",\n").Append(JsonSerializer.Serialize(level.Blocks[i], Options));
+            text.Append(i == 0 ? "\n" : ",\n").Append(JsonSerializer.Serialize(level.Blocks[i], options));
         return text.Append("\n]}\n").ToString();
     }
 

@@ -5,7 +5,7 @@ public sealed record Rating(int Blocks, float Free, int Rounds, string Kinds)
 {
     public const string Header = "level  blocks  free  rounds  difficulty  special blocks";
 
-    static readonly Dictionary<BlockType, string> Names = new()
+    static readonly Dictionary<BlockType, string> names = new()
     {
         [BlockType.RotateBlock1x1] = "turning", [BlockType.CoinBlock1x1] = "coins",
         [BlockType.KeyBlock1x1] = "keys", [BlockType.KeyholeBlock1x1] = "keyholes",
@@ -18,7 +18,7 @@ public sealed record Rating(int Blocks, float Free, int Rounds, string Kinds)
     {
         var rounds = LevelCheck.GetRounds(blocks);
         var kinds = blocks.Where(block => block.BlockType != BlockType.Fwd1X1)
-            .GroupBy(block => block.BlockType.IsLinkedBlock() ? "linked" : Names.GetValueOrDefault(block.BlockType, "other"))
+            .GroupBy(block => block.BlockType.IsLinkedBlock() ? "linked" : names.GetValueOrDefault(block.BlockType, "other"))
             .Select(kind => $"{kind.Count()} {kind.Key}");
         return new(blocks.Count, blocks.Count == 0 ? 1 : rounds.FirstOrDefault() / (float)blocks.Count, rounds.Count, string.Join(", ", kinds));
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Dravik.Engine.Drawing;
 
 /// <summary>Makes a body out of a flat outline.</summary>
-internal static class Extrusion
+static class Extrusion
 {
     public static Mesh Build(string svgPath, float size, float depth, float bevel)
     {

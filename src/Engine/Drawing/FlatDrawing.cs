@@ -1,19 +1,19 @@
 namespace Dravik.Engine.Drawing;
 
 /// <summary>A corner of something flat. Colours are premultiplied.</summary>
-internal readonly record struct FlatVertex(Vector3 Position, Vector2 Uv, Vector4 Color);
+readonly record struct FlatVertex(Vector3 Position, Vector2 Uv, Vector4 Color);
 
 /// <summary>A sprite, a ribbon or particles: they look different in every picture.</summary>
-internal interface IEffect
+interface IEffect
 {
     void Draw(Stage stage, FlatDrawing drawing);
 }
 
-internal readonly record struct FlatPiece(
+readonly record struct FlatPiece(
     int Order, float Distance, Texture Texture, FlatVertex A, FlatVertex B, FlatVertex C, FlatVertex D);
 
 /// <summary>Collects the flat things of one picture and puts them in order.</summary>
-internal sealed class FlatDrawing
+sealed class FlatDrawing
 {
     readonly List<FlatPiece> pieces = [];
 

@@ -4,7 +4,7 @@ namespace Dravik.Engine.Drawing;
 
 /// <summary>One drawn mesh as the vertex shader reads it: three rows of its pose, its colour, its mark and glow.</summary>
 [StructLayout(LayoutKind.Sequential)]
-internal struct Instance(in Matrix4x4 pose, Color color, float mark, float glow)
+struct Instance(in Matrix4x4 pose, Color color, float mark, float glow)
 {
     public Vector4 X = new(pose.M11, pose.M21, pose.M31, pose.M41);
     public Vector4 Y = new(pose.M12, pose.M22, pose.M32, pose.M42);
@@ -23,7 +23,7 @@ internal struct Instance(in Matrix4x4 pose, Color color, float mark, float glow)
 }
 
 /// <summary>All meshes that are drawn in one call. Only what moved or changed is written again.</summary>
-internal sealed class MeshBatch(Mesh mesh, Material material)
+sealed class MeshBatch(Mesh mesh, Material material)
 {
     const int Changed = -1;
 

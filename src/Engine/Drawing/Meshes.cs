@@ -15,7 +15,7 @@ public static class Meshes
     {
         var builder = new MeshBuilder();
         var inner = size / 2 - new Vector3(radius);
-        foreach (var (normal, right, up) in Sides)
+        foreach (var (normal, right, up) in sides)
         {
             // Each side reaches half around its edges, where it meets the next one. Points of a side:
             // the turn away from the side's normal at first, then the flat middle, then the turn on the far side.
@@ -117,7 +117,7 @@ public static class Meshes
         return builder.Build(name, simpler);
     }
 
-    static readonly (Vector3 Normal, Vector3 Right, Vector3 Up)[] Sides =
+    static readonly (Vector3 Normal, Vector3 Right, Vector3 Up)[] sides =
     [
         (Vector3.UnitX, Vector3.UnitZ, Vector3.UnitY), (-Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitY),
         (Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ), (-Vector3.UnitY, Vector3.UnitX, -Vector3.UnitZ),

@@ -4,7 +4,7 @@ namespace Dravik.Engine.Drawing;
 /// How full the space around the solid things of a stage is, in cells of about one unit. Surfaces look up how much
 /// stands before them and grow darker in grooves and corners. Layers lie side by side in one flat picture; each cell also knows the one behind it, so that one look is enough.
 /// </summary>
-internal sealed class Occlusion
+sealed class Occlusion
 {
     const int Most = 40;
     const float LargestBody = 8;

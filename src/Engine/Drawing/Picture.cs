@@ -10,7 +10,7 @@ namespace Dravik.Engine.Drawing;
 /// </summary>
 public abstract class Picture
 {
-    static readonly Dictionary<string, Picture?> Found = [];
+    static readonly Dictionary<string, Picture?> found = [];
 
     public string Name { get; protected init; } = "";
 
@@ -32,7 +32,7 @@ public abstract class Picture
     /// <summary>A picture of content/pictures, or none.</summary>
     public static Picture? Find(string name)
     {
-        if (Found.TryGetValue(name, out var picture)) return picture;
+        if (found.TryGetValue(name, out var picture)) return picture;
         if (Content.Text("pictures/" + name) is { } source)
         {
             try
@@ -44,13 +44,13 @@ public abstract class Picture
                 Log.Error($"The picture \"{name}\" can't be read", error);
             }
         }
-        return Found[name] = picture;
+        return found[name] = picture;
     }
 
     /// <summary>The next program may ship others.</summary>
     internal static void Forget()
     {
-        Found.Clear();
+        found.Clear();
         ObjectPicture.Wanted.Clear();
     }
 }

@@ -4,7 +4,7 @@ namespace Dravik.Engine.Drawing;
 /// What can be seen of one set of scene objects. Renderers enter the current stage when they are switched on and stay
 /// with it; a second stage is set up for a moment to photograph an object by itself.
 /// </summary>
-internal sealed class Stage
+sealed class Stage
 {
     public static Stage Current { get; private set; } = new();
 

@@ -1,7 +1,7 @@
 namespace Dravik.Engine.Drawing;
 
 /// <summary>Cuts flat shapes with holes into triangles, ear by ear.</summary>
-internal static class Triangulation
+static class Triangulation
 {
     /// <summary>Outer lines run clockwise, holes against the clock. The triangles run clockwise.</summary>
     public static IEnumerable<(Vector2 A, Vector2 B, Vector2 C)> Of(List<Vector2[]> lines)

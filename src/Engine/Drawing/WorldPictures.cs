@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Dravik.Engine.Drawing;
 
 /// <summary>Pictures that stand in the world and are seen from any distance: one size for each.</summary>
-internal static class WorldPictures
+static class WorldPictures
 {
     const float Height = 256;
 

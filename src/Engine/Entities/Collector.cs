@@ -32,26 +32,26 @@ public abstract class Collector
 
 public sealed class Collector<TEntity> : Collector where TEntity : Entity, new()
 {
-    private readonly OrderedSet<TEntity> _collected = [];
-    private readonly (Group<TEntity> Group, Trigger<TEntity> Trigger)[] _sources;
-    private bool _isActive;
+    readonly OrderedSet<TEntity> collected = [];
+    readonly (Group<TEntity> Group, Trigger<TEntity> Trigger)[] sources;
+    bool isActive;
 
     internal Collector(Context<TEntity> context, ReadOnlySpan<Trigger<TEntity>> triggers)
     {
-        _sources = new (Group<TEntity>, Trigger<TEntity>)[triggers.Length];
+        sources = new (Group<TEntity>, Trigger<TEntity>)[triggers.Length];
         for (var i = 0; i < triggers.Length; i++)
-            _sources[i] = (context.GetGroup(triggers[i].Matcher), triggers[i]);
+            sources[i] = (context.GetGroup(triggers[i].Matcher), triggers[i]);
         Activate();
     }
 
-    public override int Count => _collected.Count;
+    public override int Count => collected.Count;
 
     public override void Activate()
     {
-        if (_isActive)
+        if (isActive)
             return;
-        _isActive = true;
-        foreach (var (group, trigger) in _sources)
+        isActive = true;
+        foreach (var (group, trigger) in sources)
         {
             group.OnEntityUpdated += Collect;
             if (trigger.OnAdded)
@@ -63,8 +63,8 @@ public sealed class Collector<TEntity> : Collector where TEntity : Entity, new()
 
     public override void Deactivate()
     {
-        _isActive = false;
-        foreach (var (group, _) in _sources)
+        isActive = false;
+        foreach (var (group, _) in sources)
         {
             group.OnEntityUpdated -= Collect;
             group.OnEntityAdded -= Collect;
@@ -73,22 +73,22 @@ public sealed class Collector<TEntity> : Collector where TEntity : Entity, new()
         Clear();
     }
 
-    public override void Clear() => _collected.Clear();
+    public override void Clear() => collected.Clear();
 
     /// <summary>Moves everything collected into the list.</summary>
     public void TakeAll(List<TEntity> target)
     {
-        _collected.AddTo(target);
-        _collected.Clear();
+        collected.AddTo(target);
+        collected.Clear();
     }
 
     internal override void TakeAll(List<Entity> target)
     {
-        if (_collected.Count == 0)
+        if (collected.Count == 0)
             return;
-        target.AddRange(_collected);
-        _collected.Clear();
+        target.AddRange(collected);
+        collected.Clear();
     }
 
-    private void Collect(TEntity entity) => _collected.Add(entity);
+    void Collect(TEntity entity) => collected.Add(entity);
 }

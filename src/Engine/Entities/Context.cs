@@ -5,16 +5,16 @@ namespace Dravik.Engine.Entities;
 /// <summary>A world of entities of one kind.</summary>
 public abstract class Context
 {
-    private readonly string _name;
-    private readonly string[] _componentNames;
-    private readonly IComponent?[] _noComponents;
-    private readonly Stack<IComponent?[]> _freeSlots = [];
+    readonly string name;
+    readonly string[] componentNames;
+    readonly IComponent?[] noComponents;
+    readonly Stack<IComponent?[]> freeSlots = [];
 
     private protected Context(string name, string[] componentNames)
     {
-        _name = name;
-        _componentNames = componentNames;
-        _noComponents = new IComponent?[componentNames.Length];
+        this.name = name;
+        this.componentNames = componentNames;
+        noComponents = new IComponent?[componentNames.Length];
     }
 
     public abstract int Count { get; }
@@ -22,9 +22,9 @@ public abstract class Context
     /// <summary>Destroys every entity. Groups and indices stay.</summary>
     public abstract void Reset();
 
-    public override string ToString() => _name;
+    public override string ToString() => name;
 
-    internal string ComponentName(int index) => _componentNames[index];
+    internal string ComponentName(int index) => componentNames[index];
 
     /// <summary>A component came or went.</summary>
     internal abstract void Changed(Entity entity, int index);
@@ -34,54 +34,54 @@ public abstract class Context
     /// <summary>Takes back the slots of a destroyed entity, which are empty by now.</summary>
     internal virtual IComponent?[] Bury(Entity entity, IComponent?[] slots)
     {
-        _freeSlots.Push(slots);
-        return _noComponents;
+        freeSlots.Push(slots);
+        return noComponents;
     }
 
-    private protected IComponent?[] TakeSlots() => _freeSlots.TryPop(out var slots) ? slots : new IComponent?[_componentNames.Length];
+    private protected IComponent?[] TakeSlots() => freeSlots.TryPop(out var slots) ? slots : new IComponent?[componentNames.Length];
 }
 
 public abstract class Context<TEntity> : Context where TEntity : Entity, new()
 {
-    private readonly OrderedSet<TEntity> _entities = [];
-    private readonly Dictionary<Matcher<TEntity>, Group<TEntity>> _groups = [];
-    private readonly List<Group<TEntity>>[] _groupsOfComponent;
-    private readonly Group<TEntity>?[] _singles;
-    private int _nextIndex;
+    readonly OrderedSet<TEntity> entities = [];
+    readonly Dictionary<Matcher<TEntity>, Group<TEntity>> groups = [];
+    readonly List<Group<TEntity>>[] groupsOfComponent;
+    readonly Group<TEntity>?[] singles;
+    int nextIndex;
 
     protected Context(string name, string[] componentNames) : base(name, componentNames)
     {
-        _groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
-        _singles = new Group<TEntity>?[componentNames.Length];
+        groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
+        singles = new Group<TEntity>?[componentNames.Length];
     }
 
     /// <summary>Raised before the entity gets its first component.</summary>
     public event Action<Context<TEntity>, TEntity>? OnEntityCreated;
 
-    public override int Count => _entities.Count;
+    public override int Count => entities.Count;
 
     public TEntity CreateEntity()
     {
         var entity = new TEntity();
-        entity.Start(this, _nextIndex++, TakeSlots());
-        _entities.Add(entity);
+        entity.Start(this, nextIndex++, TakeSlots());
+        entities.Add(entity);
         OnEntityCreated?.Invoke(this, entity);
         return entity;
     }
 
-    public TEntity[] GetEntities() => [.. _entities];
+    public TEntity[] GetEntities() => [.. entities];
 
     /// <summary>The living set of all entities that match: one group for equal matchers.</summary>
     public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
     {
-        if (_groups.TryGetValue(matcher, out var group))
+        if (groups.TryGetValue(matcher, out var group))
             return group;
         group = new Group<TEntity>(matcher);
-        foreach (var entity in _entities)
+        foreach (var entity in entities)
             group.Refresh(entity);
-        _groups.Add(matcher, group);
+        groups.Add(matcher, group);
         foreach (var index in matcher.Indices)
-            _groupsOfComponent[index].Add(group);
+            groupsOfComponent[index].Add(group);
         return group;
     }
 
@@ -90,13 +90,13 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
 
     public override void Reset()
     {
-        foreach (var entity in _entities)
+        foreach (var entity in entities)
             entity.Destroy();
-        _nextIndex = 0;
+        nextIndex = 0;
     }
 
     /// <summary>The only entity with this component, if there is one.</summary>
-    protected TEntity? Single(int component) => (_singles[component] ??= GetGroup(Matcher<TEntity>.Empty.AllOf(component))).GetSingleEntity();
+    protected TEntity? Single(int component) => (singles[component] ??= GetGroup(Matcher<TEntity>.Empty.AllOf(component))).GetSingleEntity();
 
     protected IComponent SingleComponent(int component) => Single(component)?.GetComponent(component)
         ?? throw new EntityException($"{this} has no entity with {ComponentName(component)}Component.", $"Test has{ComponentName(component)} first.");
@@ -146,15 +146,15 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
 
     internal sealed override IComponent?[] Bury(Entity entity, IComponent?[] slots)
     {
-        _entities.Remove((TEntity)entity);
+        entities.Remove((TEntity)entity);
         return base.Bury(entity, slots);
     }
 
     /// <summary>Every group hears of the change, also when a handler fails; its error is thrown afterwards.</summary>
-    private void Tell(Entity entity, int index, bool replaced)
+    void Tell(Entity entity, int index, bool replaced)
     {
         ExceptionDispatchInfo? error = null;
-        var groups = _groupsOfComponent[index];
+        var groups = groupsOfComponent[index];
         for (var i = 0; i < groups.Count; i++)
         {
             try

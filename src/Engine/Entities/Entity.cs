@@ -8,10 +8,10 @@ namespace Dravik.Engine.Entities;
 /// </summary>
 public abstract class Entity
 {
-    private Context _context = null!;
-    private IComponent?[] _components = null!;
-    private List<object>? _owners;
-    private bool _isDying;
+    Context context = null!;
+    IComponent?[] components = null!;
+    List<object>? owners;
+    bool isDying;
 
     /// <summary>Unique in its context, rising in the order of creation.</summary>
     public int creationIndex { get; private set; }
@@ -20,80 +20,80 @@ public abstract class Entity
     public bool isEnabled { get; private set; }
 
     /// <summary>Takes part in no group any more.</summary>
-    internal bool IsLeaving => _isDying;
+    internal bool IsLeaving => isDying;
 
     /// <summary>Raised once, when the entity has lost its components.</summary>
     public event Action<Entity>? OnDestroyEntity;
 
     internal void Start(Context context, int index, IComponent?[] components)
     {
-        _context = context;
-        _components = components;
+        this.context = context;
+        this.components = components;
         creationIndex = index;
         isEnabled = true;
     }
 
-    public bool HasComponent(int index) => _components[index] != null;
+    public bool HasComponent(int index) => components[index] != null;
 
-    public IComponent? GetComponent(int index) => _components[index];
+    public IComponent? GetComponent(int index) => components[index];
 
-    public IComponent[] GetComponents() => [.. _components.OfType<IComponent>()];
+    public IComponent[] GetComponents() => [.. components.OfType<IComponent>()];
 
     public void AddComponent(int index, IComponent component)
     {
         if (!CanChange(index))
             return;
-        if (_components[index] != null)
+        if (components[index] != null)
         {
-            throw new EntityException($"Cannot add {_context.ComponentName(index)}: {this} already has it.",
-                $"Test has{_context.ComponentName(index)} first, or use Replace{_context.ComponentName(index)}.");
+            throw new EntityException($"Cannot add {context.ComponentName(index)}: {this} already has it.",
+                $"Test has{context.ComponentName(index)} first, or use Replace{context.ComponentName(index)}.");
         }
-        _components[index] = component;
-        _context.Changed(this, index);
+        components[index] = component;
+        context.Changed(this, index);
     }
 
     public void ReplaceComponent(int index, IComponent component)
     {
         if (!CanChange(index))
             return;
-        var isNew = _components[index] == null;
-        _components[index] = component;
+        var isNew = components[index] == null;
+        components[index] = component;
         if (isNew)
-            _context.Changed(this, index);
+            context.Changed(this, index);
         else
-            _context.Replaced(this, index);
+            context.Replaced(this, index);
     }
 
     public void RemoveComponent(int index)
     {
         if (!CanChange(index))
             return;
-        if (_components[index] == null)
+        if (components[index] == null)
         {
-            throw new EntityException($"Cannot remove {_context.ComponentName(index)}: {this} does not have it.",
-                $"Test has{_context.ComponentName(index)} first.");
+            throw new EntityException($"Cannot remove {context.ComponentName(index)}: {this} does not have it.",
+                $"Test has{context.ComponentName(index)} first.");
         }
-        _components[index] = null;
-        _context.Changed(this, index);
+        components[index] = null;
+        context.Changed(this, index);
     }
 
     public void Destroy()
     {
-        if (_isDying)
+        if (isDying)
         {
             Log.Error($"{this} was destroyed already.");
             return;
         }
-        _isDying = true;
-        for (var i = 0; i < _components.Length; i++)
+        isDying = true;
+        for (var i = 0; i < components.Length; i++)
         {
-            if (_components[i] == null)
+            if (components[i] == null)
                 continue;
-            _components[i] = null;
-            _context.Changed(this, i);
+            components[i] = null;
+            context.Changed(this, i);
         }
         isEnabled = false;
-        _components = _context.Bury(this, _components);
+        components = context.Bury(this, components);
         OnDestroyEntity?.Invoke(this);
         OnDestroyEntity = null;
     }
@@ -101,19 +101,19 @@ public abstract class Entity
     /// <summary>Notes that an object holds on to this entity. Each object can hold it once.</summary>
     public void Retain(object owner)
     {
-        _owners ??= [];
-        if (_owners.Contains(owner))
+        owners ??= [];
+        if (owners.Contains(owner))
             throw new EntityException($"{owner} already retains {this}.", "Release it first.");
-        _owners.Add(owner);
+        owners.Add(owner);
     }
 
     public void Release(object owner)
     {
-        if (_owners == null || !_owners.Remove(owner))
+        if (owners == null || !owners.Remove(owner))
             throw new EntityException($"{owner} does not retain {this}.", "Release only what you retained.");
     }
 
-    public override string ToString() => $"{_context}Entity {creationIndex}";
+    public override string ToString() => $"{context}Entity {creationIndex}";
 
     protected void SetFlag(int index, IComponent flag, bool value)
     {
@@ -143,11 +143,11 @@ public abstract class Entity
             ReplaceComponent(index, new TComponent { value = left });
     }
 
-    private bool CanChange(int index)
+    bool CanChange(int index)
     {
-        if (!_isDying)
+        if (!isDying)
             return true;
-        Log.Error($"{this} is destroyed: the change of its {_context.ComponentName(index)} is lost.");
+        Log.Error($"{this} is destroyed: the change of its {context.ComponentName(index)} is lost.");
         return false;
     }
 }

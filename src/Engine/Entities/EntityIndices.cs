@@ -3,13 +3,13 @@ namespace Dravik.Engine.Entities;
 /// <summary>Finds the one entity with a key.</summary>
 public sealed class UniqueIndex<TEntity, TKey> where TEntity : Entity where TKey : notnull
 {
-    private readonly Dictionary<TKey, TEntity> _entities = [];
-    private readonly Dictionary<TEntity, TKey> _keys = [];
-    private readonly Func<TEntity, TKey?> _readKey;
+    readonly Dictionary<TKey, TEntity> entities = [];
+    readonly Dictionary<TEntity, TKey> keys = [];
+    readonly Func<TEntity, TKey?> readKey;
 
     public UniqueIndex(Group<TEntity> group, Func<TEntity, TKey?> readKey)
     {
-        _readKey = readKey;
+        this.readKey = readKey;
         group.OnEntityAdded += Add;
         group.OnEntityRemoved += Remove;
         group.OnEntityUpdated += Update;
@@ -17,24 +17,24 @@ public sealed class UniqueIndex<TEntity, TKey> where TEntity : Entity where TKey
             Add(entity);
     }
 
-    public TEntity? Find(TKey? key) => key == null ? null : _entities.GetValueOrDefault(key);
+    public TEntity? Find(TKey? key) => key == null ? null : entities.GetValueOrDefault(key);
 
-    private void Add(TEntity entity)
+    void Add(TEntity entity)
     {
-        if (_readKey(entity) is not { } key)
+        if (readKey(entity) is not { } key)
             return;
-        if (!_entities.TryAdd(key, entity))
-            throw new EntityException($"{_entities[key]} already has the key {key}; {entity} cannot be found by it.", "Only one entity may have this key.");
-        _keys.Add(entity, key);
+        if (!entities.TryAdd(key, entity))
+            throw new EntityException($"{entities[key]} already has the key {key}; {entity} cannot be found by it.", "Only one entity may have this key.");
+        keys.Add(entity, key);
     }
 
-    private void Remove(TEntity entity)
+    void Remove(TEntity entity)
     {
-        if (_keys.Remove(entity, out var key))
-            _entities.Remove(key);
+        if (keys.Remove(entity, out var key))
+            entities.Remove(key);
     }
 
-    private void Update(TEntity entity)
+    void Update(TEntity entity)
     {
         Remove(entity);
         Add(entity);
@@ -44,13 +44,13 @@ public sealed class UniqueIndex<TEntity, TKey> where TEntity : Entity where TKey
 /// <summary>Finds all entities with a key, in the order in which they got it.</summary>
 public sealed class SetIndex<TEntity, TKey> where TEntity : Entity where TKey : notnull
 {
-    private readonly Dictionary<TKey, OrderedSet<TEntity>> _entities = [];
-    private readonly Dictionary<TEntity, TKey> _keys = [];
-    private readonly Func<TEntity, TKey?> _readKey;
+    readonly Dictionary<TKey, OrderedSet<TEntity>> entities = [];
+    readonly Dictionary<TEntity, TKey> keys = [];
+    readonly Func<TEntity, TKey?> readKey;
 
     public SetIndex(Group<TEntity> group, Func<TEntity, TKey?> readKey)
     {
-        _readKey = readKey;
+        this.readKey = readKey;
         group.OnEntityAdded += Add;
         group.OnEntityRemoved += Remove;
         group.OnEntityUpdated += Update;
@@ -59,27 +59,27 @@ public sealed class SetIndex<TEntity, TKey> where TEntity : Entity where TKey : 
     }
 
     /// <summary>The living set: it changes with the entities.</summary>
-    public OrderedSet<TEntity> Find(TKey? key) => key == null ? OrderedSet<TEntity>.Empty : _entities.GetValueOrDefault(key, OrderedSet<TEntity>.Empty);
+    public OrderedSet<TEntity> Find(TKey? key) => key == null ? OrderedSet<TEntity>.Empty : entities.GetValueOrDefault(key, OrderedSet<TEntity>.Empty);
 
-    private void Add(TEntity entity)
+    void Add(TEntity entity)
     {
-        if (_readKey(entity) is not { } key)
+        if (readKey(entity) is not { } key)
             return;
-        if (!_entities.TryGetValue(key, out var set))
-            _entities.Add(key, set = []);
+        if (!entities.TryGetValue(key, out var set))
+            entities.Add(key, set = []);
         set.Add(entity);
-        _keys.Add(entity, key);
+        keys.Add(entity, key);
     }
 
-    private void Remove(TEntity entity)
+    void Remove(TEntity entity)
     {
-        if (_keys.Remove(entity, out var key))
-            _entities[key].Remove(entity);
+        if (keys.Remove(entity, out var key))
+            entities[key].Remove(entity);
     }
 
-    private void Update(TEntity entity)
+    void Update(TEntity entity)
     {
-        if (_keys.TryGetValue(entity, out var old) && _readKey(entity) is { } key && old.Equals(key))
+        if (keys.TryGetValue(entity, out var old) && readKey(entity) is { } key && old.Equals(key))
             return;
         Remove(entity);
         Add(entity);

@@ -4,7 +4,7 @@ namespace Dravik.Engine.Entities;
 public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, int component, int listeners, Change change) : ReactiveSystem<TEntity>(context)
     where TEntity : Entity, new()
 {
-    private readonly Faults _faults = new();
+    readonly Faults faults = new();
 
     protected sealed override Collector<TEntity> GetTrigger(Context<TEntity> context)
     {
@@ -42,7 +42,7 @@ public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, 
             }
             catch (Exception e)
             {
-                _faults.Report(listener!, e);
+                faults.Report(listener!, e);
             }
         }
     }
@@ -52,11 +52,11 @@ public abstract class EventSystem<TEntity, TListener>(Context<TEntity> context, 
 public abstract class AnyEventSystem<TEntity, TListener>(Context<TEntity> context, int component, int listeners, Change change)
     : EventSystem<TEntity, TListener>(context, component, listeners, change) where TEntity : Entity, new()
 {
-    private readonly Group<TEntity> _holders = context.GetGroup(Matcher<TEntity>.Empty.AllOf(listeners));
+    readonly Group<TEntity> holders = context.GetGroup(Matcher<TEntity>.Empty.AllOf(listeners));
 
     protected sealed override void Tell(TEntity entity, IComponent? value)
     {
-        foreach (var holder in _holders)
+        foreach (var holder in holders)
             CallListeners(holder, entity, value);
     }
 }

@@ -3,13 +3,13 @@ using Dravik.Engine.Logging;
 namespace Dravik.Engine.Entities;
 
 /// <summary>Logs a failure once, however often it comes back: what fails in a frame fails in the next one too.</summary>
-internal sealed class Faults
+sealed class Faults
 {
-    private readonly HashSet<(Type, string?)> _known = [];
+    readonly HashSet<(Type, string?)> known = [];
 
     public void Report(object where, Exception error)
     {
-        if (_known.Add((where.GetType(), error.StackTrace)))
+        if (known.Add((where.GetType(), error.StackTrace)))
             Log.Error($"{where.GetType()} failed", error);
     }
 }

@@ -10,49 +10,49 @@ public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
 {
     public static readonly OrderedSet<T> Empty = [];
 
-    private readonly Dictionary<T, int> _places = [];
-    private T?[] _items = new T?[4];
-    private int _end;
-    private int _readers;
+    readonly Dictionary<T, int> places = [];
+    T?[] items = new T?[4];
+    int end;
+    int readers;
 
-    public int Count => _places.Count;
+    public int Count => places.Count;
 
-    public bool Contains(T item) => _places.ContainsKey(item);
+    public bool Contains(T item) => places.ContainsKey(item);
 
     public bool Add(T item)
     {
-        if (_places.ContainsKey(item))
+        if (places.ContainsKey(item))
             return false;
-        if (_end == _items.Length)
+        if (end == items.Length)
             MakeRoom();
-        _places.Add(item, _end);
-        _items[_end++] = item;
+        places.Add(item, end);
+        items[end++] = item;
         return true;
     }
 
     public bool Remove(T item)
     {
-        if (!_places.Remove(item, out var place))
+        if (!places.Remove(item, out var place))
             return false;
-        _items[place] = null;
-        if (_places.Count == 0 && _readers == 0)
-            _end = 0;
+        items[place] = null;
+        if (places.Count == 0 && readers == 0)
+            end = 0;
         return true;
     }
 
     public void Clear()
     {
-        _places.Clear();
-        Array.Clear(_items, 0, _end);
-        if (_readers == 0)
-            _end = 0;
+        places.Clear();
+        Array.Clear(items, 0, end);
+        if (readers == 0)
+            end = 0;
     }
 
     public T? First()
     {
-        for (var i = 0; i < _end; i++)
+        for (var i = 0; i < end; i++)
         {
-            if (_items[i] is { } item)
+            if (items[i] is { } item)
                 return item;
         }
         return null;
@@ -60,9 +60,9 @@ public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
 
     public void AddTo(List<T> list)
     {
-        for (var i = 0; i < _end; i++)
+        for (var i = 0; i < end; i++)
         {
-            if (_items[i] is { } item)
+            if (items[i] is { } item)
                 list.Add(item);
         }
     }
@@ -74,60 +74,60 @@ public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     /// <summary>Closes the gaps. A running enumeration keeps the old array.</summary>
-    private void MakeRoom()
+    void MakeRoom()
     {
-        if (Count == _end)
+        if (Count == end)
         {
-            Array.Resize(ref _items, _end * 2);
+            Array.Resize(ref items, end * 2);
             return;
         }
-        var target = Count > _items.Length / 2 || _readers > 0 ? new T?[Math.Max(4, Count * 2)] : _items;
-        var end = 0;
-        for (var i = 0; i < _end; i++)
+        var target = Count > items.Length / 2 || readers > 0 ? new T?[Math.Max(4, Count * 2)] : items;
+        var kept = 0;
+        for (var i = 0; i < end; i++)
         {
-            if (_items[i] is not { } item)
+            if (items[i] is not { } item)
                 continue;
-            target[end] = item;
-            _places[item] = end++;
+            target[kept] = item;
+            places[item] = kept++;
         }
-        Array.Clear(target, end, target.Length - end);
-        _items = target;
-        _end = end;
+        Array.Clear(target, kept, target.Length - kept);
+        items = target;
+        end = kept;
     }
 
     public struct Enumerator : IEnumerator<T>
     {
-        private readonly OrderedSet<T> _set;
-        private readonly T?[] _items;
-        private readonly int _end;
-        private int _next;
-        private T? _current;
+        readonly OrderedSet<T> set;
+        readonly T?[] items;
+        readonly int end;
+        int next;
+        T? current;
 
         internal Enumerator(OrderedSet<T> set)
         {
-            _set = set;
-            _items = set._items;
-            _end = set._end;
-            set._readers++;
+            this.set = set;
+            items = set.items;
+            end = set.end;
+            set.readers++;
         }
 
-        public readonly T Current => _current!;
+        public readonly T Current => current!;
 
-        readonly object IEnumerator.Current => _current!;
+        readonly object IEnumerator.Current => current!;
 
         public bool MoveNext()
         {
-            while (_next < _end)
+            while (next < end)
             {
-                _current = _items[_next++];
-                if (_current != null && (_items == _set._items || _set.Contains(_current)))
+                current = items[next++];
+                if (current != null && (items == set.items || set.Contains(current)))
                     return true;
             }
             return false;
         }
 
-        public void Reset() => _next = 0;
+        public void Reset() => next = 0;
 
-        public readonly void Dispose() => _set._readers--;
+        public readonly void Dispose() => set.readers--;
     }
 }

@@ -3,27 +3,27 @@ namespace Dravik.Engine.Entities;
 /// <summary>Is given, once a run, the entities that its trigger collected since the last one.</summary>
 public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : Entity, new()
 {
-    private readonly Collector<TEntity> _collector;
-    private Scratch<TEntity> _buffer;
+    readonly Collector<TEntity> collector;
+    Scratch<TEntity> buffer;
 
-    protected ReactiveSystem(Context<TEntity> context) => _collector = GetTrigger(context);
+    protected ReactiveSystem(Context<TEntity> context) => collector = GetTrigger(context);
 
-    protected ReactiveSystem(Collector<TEntity> collector) => _collector = collector;
+    protected ReactiveSystem(Collector<TEntity> collector) => this.collector = collector;
 
-    public void Activate() => _collector.Activate();
+    public void Activate() => collector.Activate();
 
-    public void Deactivate() => _collector.Deactivate();
+    public void Deactivate() => collector.Deactivate();
 
-    public void Clear() => _collector.Clear();
+    public void Clear() => collector.Clear();
 
     public void Execute()
     {
-        if (_collector.Count == 0)
+        if (collector.Count == 0)
             return;
-        var entities = _buffer.Take();
+        var entities = buffer.Take();
         try
         {
-            _collector.TakeAll(entities);
+            collector.TakeAll(entities);
             var kept = 0;
             for (var i = 0; i < entities.Count; i++)
             {
@@ -36,7 +36,7 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
         }
         finally
         {
-            _buffer.Return(entities);
+            buffer.Return(entities);
         }
     }
 
@@ -51,7 +51,7 @@ public abstract class ReactiveSystem<TEntity> : IReactiveSystem where TEntity : 
 /// <summary>A reactive system over several contexts.</summary>
 public abstract class MultiReactiveSystem(params Collector[] collectors) : IReactiveSystem
 {
-    private Scratch<Entity> _buffer;
+    Scratch<Entity> buffer;
 
     public void Activate()
     {
@@ -73,7 +73,7 @@ public abstract class MultiReactiveSystem(params Collector[] collectors) : IReac
 
     public void Execute()
     {
-        var entities = _buffer.Take();
+        var entities = buffer.Take();
         try
         {
             foreach (var collector in collectors)
@@ -83,7 +83,7 @@ public abstract class MultiReactiveSystem(params Collector[] collectors) : IReac
         }
         finally
         {
-            _buffer.Return(entities);
+            buffer.Return(entities);
         }
     }
 

@@ -4,20 +4,20 @@ namespace Dravik.Engine.Entities;
 /// A list that is used again and again. Who asks for it while it is in use gets another one, so that a system
 /// can run inside its own run.
 /// </summary>
-internal struct Scratch<T>
+struct Scratch<T>
 {
-    private List<T>? _free;
+    List<T>? free;
 
     public List<T> Take()
     {
-        var list = _free ?? [];
-        _free = null;
+        var list = free ?? [];
+        free = null;
         return list;
     }
 
     public void Return(List<T> list)
     {
         list.Clear();
-        _free = list;
+        free = list;
     }
 }

@@ -7,25 +7,25 @@ namespace Dravik.Engine.Entities;
 /// </summary>
 public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearDownSystem
 {
-    private readonly List<InsertInstructions> _allInstructions = [];
-    private readonly List<InsertInstructions> _added = [];
-    private readonly Faults _faults = new();
-    private List<InsertInstructions> _actualInstructions = [];
+    readonly List<InsertInstructions> allInstructions = [];
+    readonly List<InsertInstructions> added = [];
+    readonly Faults faults = new();
+    List<InsertInstructions> actualInstructions = [];
 
-    private IInitializeSystem[] _initializeSystems = [];
-    private IExecuteSystem[] _executeSystems = [];
-    private ICleanupSystem[] _cleanupSystems = [];
-    private ITearDownSystem[] _tearDownSystems = [];
+    IInitializeSystem[] initializeSystems = [];
+    IExecuteSystem[] executeSystems = [];
+    ICleanupSystem[] cleanupSystems = [];
+    ITearDownSystem[] tearDownSystems = [];
 
     /// <summary>Runs the system in this list, after the one that was added before it.</summary>
     public Systems Add(ISystem system)
     {
         if (system == null)
             throw new EntityException($"Null reference sent to {GetType()}::Add", "Check for Null reference before adding systems");
-        var last = _added.LastOrDefault();
+        var last = added.LastOrDefault();
         var instruction = Place(system, null, last?.Type, null);
         last?.Before.Add(instruction.Type);
-        _added.Add(instruction);
+        added.Add(instruction);
         return this;
     }
 
@@ -43,13 +43,13 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     {
         if (system == null)
             return;
-        var instruction = _allInstructions.Find(known => known.System == system)
+        var instruction = allInstructions.Find(known => known.System == system)
             ?? throw new EntityException($"There is no system {system.GetType()} in {GetType()},", "When removing system be sure that it exists");
         if (system is Systems feature)
             feature.TakeBackAll();
-        instruction.CurrentFeature?._actualInstructions.Remove(instruction);
-        _allInstructions.Remove(instruction);
-        _added.Remove(instruction);
+        instruction.CurrentFeature?.actualInstructions.Remove(instruction);
+        allInstructions.Remove(instruction);
+        added.Remove(instruction);
     }
 
     /// <summary>Moves every placed system into its list and orders all lists. Call it on the root.</summary>
@@ -88,64 +88,64 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
 
     public void Initialize()
     {
-        for (var i = 0; i < _initializeSystems.Length; i++)
+        for (var i = 0; i < initializeSystems.Length; i++)
         {
-            var system = _initializeSystems[i];
+            var system = initializeSystems[i];
             try
             {
                 system.Initialize();
             }
             catch (Exception e)
             {
-                _faults.Report(system, e);
+                faults.Report(system, e);
             }
         }
     }
 
     public void Execute()
     {
-        for (var i = 0; i < _executeSystems.Length; i++)
+        for (var i = 0; i < executeSystems.Length; i++)
         {
-            var system = _executeSystems[i];
+            var system = executeSystems[i];
             try
             {
                 system.Execute();
             }
             catch (Exception e)
             {
-                _faults.Report(system, e);
+                faults.Report(system, e);
             }
         }
     }
 
     public void Cleanup()
     {
-        for (var i = 0; i < _cleanupSystems.Length; i++)
+        for (var i = 0; i < cleanupSystems.Length; i++)
         {
-            var system = _cleanupSystems[i];
+            var system = cleanupSystems[i];
             try
             {
                 system.Cleanup();
             }
             catch (Exception e)
             {
-                _faults.Report(system, e);
+                faults.Report(system, e);
             }
         }
     }
 
     public void TearDown()
     {
-        for (var i = 0; i < _tearDownSystems.Length; i++)
+        for (var i = 0; i < tearDownSystems.Length; i++)
         {
-            var system = _tearDownSystems[i];
+            var system = tearDownSystems[i];
             try
             {
                 system.TearDown();
             }
             catch (Exception e)
             {
-                _faults.Report(system, e);
+                faults.Report(system, e);
             }
         }
     }
@@ -160,7 +160,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     public void Print(int indent = 0)
     {
         Console.WriteLine(new string('\t', indent) + GetType());
-        foreach (var instruction in _actualInstructions)
+        foreach (var instruction in actualInstructions)
         {
             if (instruction.System is Systems feature)
                 feature.Print(indent + 1);
@@ -169,43 +169,43 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         }
     }
 
-    private InsertInstructions Place(ISystem system, Type? folder, Type? after, Type? before)
+    InsertInstructions Place(ISystem system, Type? folder, Type? after, Type? before)
     {
         var instruction = new InsertInstructions(system, folder ?? GetType(), after, before, this);
-        _allInstructions.Add(instruction);
+        allInstructions.Add(instruction);
         if (instruction.TargetFeature == GetType())
             instruction.MoveTo(this);
         return instruction;
     }
 
     /// <summary>Everything placed by this list, each feature followed by what it has placed itself.</summary>
-    private void CollectInstructions(List<InsertInstructions> found)
+    void CollectInstructions(List<InsertInstructions> found)
     {
-        foreach (var instruction in _allInstructions)
+        foreach (var instruction in allInstructions)
         {
             found.Add(instruction);
             (instruction.System as Systems)?.CollectInstructions(found);
         }
     }
 
-    private void TakeBackAll()
+    void TakeBackAll()
     {
-        for (var i = _allInstructions.Count - 1; i >= 0; i--)
+        for (var i = allInstructions.Count - 1; i >= 0; i--)
         {
-            var instruction = _allInstructions[i];
+            var instruction = allInstructions[i];
             (instruction.System as Systems)?.TakeBackAll();
             instruction.MoveTo(this);
         }
     }
 
-    private InsertInstructions[] FindOrder()
+    InsertInstructions[] FindOrder()
     {
         var ofClass = new Dictionary<Type, InsertInstructions>();
-        foreach (var instruction in _actualInstructions)
+        foreach (var instruction in actualInstructions)
             ofClass.TryAdd(instruction.Type, instruction);
 
-        var dependencies = _actualInstructions.ToDictionary(instruction => instruction, _ => new List<InsertInstructions>());
-        foreach (var instruction in _actualInstructions)
+        var dependencies = actualInstructions.ToDictionary(instruction => instruction, _ => new List<InsertInstructions>());
+        foreach (var instruction in actualInstructions)
         {
             foreach (var type in instruction.Before)
             {
@@ -218,22 +218,22 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
                     dependencies[instruction].Add(earlier);
             }
         }
-        return TopologySort.GetOrder(_actualInstructions, instruction => dependencies[instruction]);
+        return TopologySort.GetOrder(actualInstructions, instruction => dependencies[instruction]);
     }
 
-    private void Use(InsertInstructions[] order)
+    void Use(InsertInstructions[] order)
     {
-        _actualInstructions = [.. order];
+        actualInstructions = [.. order];
         var systems = order.Select(instruction => instruction.System).ToList();
-        _initializeSystems = [.. systems.OfType<IInitializeSystem>()];
-        _executeSystems = [.. systems.OfType<IExecuteSystem>()];
-        _cleanupSystems = [.. systems.OfType<ICleanupSystem>()];
-        _tearDownSystems = [.. systems.OfType<ITearDownSystem>()];
+        initializeSystems = [.. systems.OfType<IInitializeSystem>()];
+        executeSystems = [.. systems.OfType<IExecuteSystem>()];
+        cleanupSystems = [.. systems.OfType<ICleanupSystem>()];
+        tearDownSystems = [.. systems.OfType<ITearDownSystem>()];
     }
 
-    private void ForEachReactiveSystem(Action<IReactiveSystem> action)
+    void ForEachReactiveSystem(Action<IReactiveSystem> action)
     {
-        foreach (var system in _executeSystems)
+        foreach (var system in executeSystems)
         {
             if (system is IReactiveSystem reactive)
                 action(reactive);
@@ -243,7 +243,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     }
 
     /// <summary>Where one system belongs.</summary>
-    private sealed class InsertInstructions(ISystem system, Type targetFeature, Type? after, Type? before, Systems origin)
+    sealed class InsertInstructions(ISystem system, Type targetFeature, Type? after, Type? before, Systems origin)
     {
         public ISystem System { get; } = system;
         public Type Type { get; } = system.GetType();
@@ -259,8 +259,8 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
             if (CurrentFeature == feature)
                 return;
             var wasElsewhere = CurrentFeature != null;
-            CurrentFeature?._actualInstructions.Remove(this);
-            feature._actualInstructions.Add(this);
+            CurrentFeature?.actualInstructions.Remove(this);
+            feature.actualInstructions.Add(this);
             CurrentFeature = feature;
 
             // Taken back from a foreign list, it must not go on collecting; on its way there again, it must.

@@ -6,7 +6,7 @@ namespace Dravik.Engine.Hosts;
 /// Counts presses of mouse buttons anywhere on the desktop. The window library shows the state of a frame only, so it
 /// never tells of a click that began and ended within one.
 /// </summary>
-internal abstract class ClickCounter
+abstract class ClickCounter
 {
     protected readonly int[] presses = new int[3];
 

@@ -8,7 +8,7 @@ using Texture = Dravik.Engine.Drawing.Texture;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>Makes the textures of pictures that show a scene object by itself.</summary>
-internal static class ObjectPhotographer
+static class ObjectPhotographer
 {
     const int Size = 384;
     const int Finer = 4;

@@ -7,7 +7,7 @@ using Mesh = Dravik.Engine.Drawing.Mesh;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>The triangles of a mesh on the graphics card. Meshes that are gone are let go of once a frame.</summary>
-internal sealed unsafe class WindowMesh
+sealed unsafe class WindowMesh
 {
     static readonly ConditionalWeakTable<Mesh, WindowMesh> all = [];
     static readonly System.Collections.Concurrent.ConcurrentQueue<uint> gone = [];
@@ -75,7 +75,7 @@ internal sealed unsafe class WindowMesh
 }
 
 /// <summary>What differs between the drawn meshes of a batch, on the graphics card.</summary>
-internal sealed unsafe class WindowBatch : IDisposable
+sealed unsafe class WindowBatch : IDisposable
 {
     readonly uint array, buffer;
     readonly WindowMesh mesh;
@@ -119,7 +119,7 @@ internal sealed unsafe class WindowBatch : IDisposable
     }
 }
 
-internal static class Vertices
+static class Vertices
 {
     /// <summary>Describes the numbers of the open buffer, which follow one another without gaps.</summary>
     public static void Describe(uint first, int stride, params ReadOnlySpan<int> sizes)

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>A texture that is drawn into instead of the window.</summary>
-internal sealed unsafe class WindowCanvas : IDisposable
+sealed unsafe class WindowCanvas : IDisposable
 {
     readonly uint frame, depth;
     readonly int width, height;

@@ -8,7 +8,7 @@ namespace Dravik.Engine.Hosts;
 /// Draws pieces with four corners, of the world or of the interface, in the order they come. Neighbours with the same
 /// texture and clip go in one call.
 /// </summary>
-internal sealed unsafe class WindowFlats
+sealed unsafe class WindowFlats
 {
     // Indices have 16 bits, so the buffer takes so many pieces at a time.
     const int MostPieces = ushort.MaxValue / 4;

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>Tells the engine what mouse and keys did since the last frame.</summary>
-internal sealed class WindowInput
+sealed class WindowInput
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [

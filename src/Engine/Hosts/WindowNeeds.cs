@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>Looks for what Raylib takes for granted: without it the process would be gone without a word.</summary>
-internal static class WindowNeeds
+static class WindowNeeds
 {
     /// <summary>None when a window can be opened.</summary>
     public static unsafe string? FindMissing()

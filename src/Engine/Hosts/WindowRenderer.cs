@@ -9,14 +9,14 @@ namespace Dravik.Engine.Hosts;
 
 /// <summary>How a stage is seen and lit.</summary>
 /// <param name="Scale">Pixels of a unit at a distance of one.</param>
-internal readonly record struct View(
+readonly record struct View(
     Vector3 Position, Quaternion Rotation, Matrix4x4 ToClip, float Scale, Vector3 ToLight, Color LightColor, bool HasFog);
 
 /// <summary>
 /// Draws a frame: solid meshes, the backdrop behind them, what lets light through, then the interface. All matrices
 /// come from the engine's left-handed world; nothing here uses Raylib's own cameras.
 /// </summary>
-internal sealed unsafe class WindowRenderer
+sealed unsafe class WindowRenderer
 {
     const int OcclusionSlot = 1;
     const float SortsAgainAfter = 0.5f;

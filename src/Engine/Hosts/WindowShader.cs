@@ -7,7 +7,7 @@ using Color = Dravik.Engine.Maths.Color;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>A program of the graphics card and the places of its numbers.</summary>
-internal sealed unsafe class WindowShader
+sealed unsafe class WindowShader
 {
     readonly uint id;
     readonly Dictionary<string, int> places = [];

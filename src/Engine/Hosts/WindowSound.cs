@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>The machine's sound output. Each sound is read once; what plays at the same time shares its samples.</summary>
-internal sealed class WindowSound : SoundDevice, IDisposable
+sealed class WindowSound : SoundDevice, IDisposable
 {
     readonly Dictionary<string, Raylib_cs.Sound?> sounds = [];
     readonly HashSet<Heard> heard = [];

@@ -6,7 +6,7 @@ using Texture = Dravik.Engine.Drawing.Texture;
 namespace Dravik.Engine.Hosts;
 
 /// <summary>Pixels on the graphics card.</summary>
-internal sealed class WindowTexture(uint id) : IDisposable
+sealed class WindowTexture(uint id) : IDisposable
 {
     static uint white;
 

@@ -5,7 +5,7 @@ namespace Dravik.Engine.Input;
 /// a button or key, and no movement behind an edge, so that a quick click is a press at its own place and a release in
 /// the next frame.
 /// </summary>
-internal static class InputFeed
+static class InputFeed
 {
     enum Kind { Move, Button, Wheel, Key, LostFocus }
 

@@ -6,7 +6,7 @@ namespace Dravik.Engine.Scene;
 /// The active components of one kind, without an order. They enter in their enabled hook and leave in the disabled
 /// one. A component can stand in one such list.
 /// </summary>
-internal sealed class ActiveList<T> where T : Component
+sealed class ActiveList<T> where T : Component
 {
     readonly List<T> items = [];
 

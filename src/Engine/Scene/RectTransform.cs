@@ -6,9 +6,9 @@ namespace Dravik.Engine.Scene;
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    static readonly Vector2 Middle = new(0.5f);
+    static readonly Vector2 middle = new(0.5f);
 
-    Vector2 anchorMin = Middle, anchorMax = Middle, pivot = Middle, anchoredPosition, sizeDelta = new(100);
+    Vector2 anchorMin = middle, anchorMax = middle, pivot = middle, anchoredPosition, sizeDelta = new(100);
     Vector2 size = new(100), reference;
 
     /// <summary>Grows with every change of an interface's tree, places or sizes.</summary>
@@ -95,7 +95,7 @@ public sealed class RectTransform : Transform
     /// <summary>Gives the root of an interface its size in its own units and its place in the world.</summary>
     internal void SetRoot(Vector2 rootSize, Vector3 center, float scale)
     {
-        (anchorMin, anchorMax, pivot, sizeDelta) = (Middle, Middle, Middle, rootSize);
+        (anchorMin, anchorMax, pivot, sizeDelta) = (middle, middle, middle, rootSize);
         Resolve(pivotChanged: false);
         Position = center;
         LocalScale = new(scale);

@@ -1,7 +1,7 @@
 namespace Dravik.Engine.Sound;
 
 /// <summary>What makes sounds heard. Without one the game plays on in silence.</summary>
-internal abstract class SoundDevice
+abstract class SoundDevice
 {
     public static SoundDevice? Current { get; set; }
 

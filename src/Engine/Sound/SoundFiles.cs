@@ -4,7 +4,7 @@ using Dravik.Engine.Assets;
 namespace Dravik.Engine.Sound;
 
 /// <summary>The shipped sounds and how long they are, read from WAV and OGG files without playing them.</summary>
-internal static class SoundFiles
+static class SoundFiles
 {
     static readonly Dictionary<string, float> lengths = [];
 

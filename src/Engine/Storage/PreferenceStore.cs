@@ -10,7 +10,7 @@ namespace Dravik.Engine.Storage;
 /// </summary>
 public sealed class PreferenceStore
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     readonly string? path;
     readonly Dictionary<string, object> values = [];
@@ -76,7 +76,7 @@ public sealed class PreferenceStore
     {
         if (writing is { IsCompleted: false }) return;
         EndWrite();
-        if (HasNews && (lastWrite == 0 || Stopwatch.GetElapsedTime(lastWrite) >= Pause)) BeginWrite();
+        if (HasNews && (lastWrite == 0 || Stopwatch.GetElapsedTime(lastWrite) >= pause)) BeginWrite();
     }
 
     /// <summary>Writes what changed and waits for it. Quitting goes through here.</summary>
@@ -138,7 +138,7 @@ public sealed class PreferenceStore
     // The kind of a value shows in its list: in JSON alone, 1 and 1.0 are the same number.
     sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Strings);
 
-    static readonly JsonSerializerOptions Json = new()
+    static readonly JsonSerializerOptions json = new()
     {
         WriteIndented = true,
         RespectNullableAnnotations = true,
@@ -148,7 +148,7 @@ public sealed class PreferenceStore
 
     static Dictionary<string, object> Read(string path)
     {
-        var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), Json)
+        var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), json)
             ?? throw new JsonException("The file holds no record.");
         var values = new Dictionary<string, object>();
         foreach (var (key, value) in content.Ints) values[key] = value;
@@ -160,7 +160,7 @@ public sealed class PreferenceStore
     static void Write(string path, Dictionary<string, object> values)
     {
         var content = new Content(Of<int>(), Of<float>(), Of<string>());
-        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, Json), keepPrevious: true);
+        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, json), keepPrevious: true);
 
         Dictionary<string, T> Of<T>() =>
             values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);

@@ -74,26 +74,26 @@ readonly record struct Glyph(ushort Id, int Character, int Run, float Advance, V
 /// <summary>Finds fonts: the program's own, a family of the system, or whatever has a letter that both lack.</summary>
 static class Fonts
 {
-    static readonly Dictionary<(string? Family, FontWeight Weight), FontFace> Faces = [];
-    static readonly Dictionary<(string Family, FontWeight Weight), FontFace> Substitutes = [];
-    static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace?> ByLetter = [];
+    static readonly Dictionary<(string? Family, FontWeight Weight), FontFace> faces = [];
+    static readonly Dictionary<(string Family, FontWeight Weight), FontFace> substitutes = [];
+    static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace?> byLetter = [];
 
     public static FontFace Get(string? family, FontWeight weight)
     {
         if (family is "" or "Inter") family = null;
-        if (Faces.TryGetValue((family, weight), out var face)) return face;
+        if (faces.TryGetValue((family, weight), out var face)) return face;
         face = family == null ? Own(weight) : System(family, weight) ?? Get(null, weight);
-        return Faces[(family, weight)] = face;
+        return faces[(family, weight)] = face;
     }
 
     /// <summary>A font of the system that has the letter.</summary>
     public static FontFace? For(int codepoint, FontWeight weight)
     {
-        if (ByLetter.TryGetValue((codepoint, weight), out var face)) return face;
+        if (byLetter.TryGetValue((codepoint, weight), out var face)) return face;
         var typeface = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codepoint);
-        if (typeface != null && !Substitutes.TryGetValue((typeface.FamilyName, weight), out face))
-            Substitutes[(typeface.FamilyName, weight)] = face = new(typeface);
-        return ByLetter[(codepoint, weight)] = face;
+        if (typeface != null && !substitutes.TryGetValue((typeface.FamilyName, weight), out face))
+            substitutes[(typeface.FamilyName, weight)] = face = new(typeface);
+        return byLetter[(codepoint, weight)] = face;
     }
 
     static FontFace Own(FontWeight weight)

@@ -12,9 +12,9 @@ static class InterFont
 {
     const string Container = "fonts/Inter", Archive = "!AvaloniaResources";
 
-    static readonly Lazy<Dictionary<string, byte[]>> Files = new(Read);
+    static readonly Lazy<Dictionary<string, byte[]>> files = new(Read);
 
-    public static byte[] File(string weight) => Files.Value[$"/Assets/Inter-{weight}.ttf"];
+    public static byte[] File(string weight) => files.Value[$"/Assets/Inter-{weight}.ttf"];
 
     static Dictionary<string, byte[]> Read()
     {

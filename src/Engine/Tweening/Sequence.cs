@@ -27,12 +27,12 @@ public sealed class Sequence : Tween
     }
 
     // Places are worked out when the sequence starts: until then its tweens can still change their lengths.
-    readonly List<Addition> _additions = [];
-    List<Part> _parts = [];
-    Mark[] _marks = [];
-    double _length;
-    int _next, _walk;
-    bool _isClosed;
+    readonly List<Addition> additions = [];
+    List<Part> parts = [];
+    Mark[] marks = [];
+    double length;
+    int next, walk;
+    bool isClosed;
 
     internal Sequence() => SetEaseCore(Tweening.Ease.Linear);
 
@@ -52,62 +52,62 @@ public sealed class Sequence : Tween
     {
         get
         {
-            if (!_isClosed) LayOut();
-            return _length;
+            if (!isClosed) LayOut();
+            return length;
         }
     }
 
     Sequence Add(Place place, double time, Tween? tween = null, Action? callback = null)
     {
-        if (_isClosed) throw new InvalidOperationException("The sequence has started and can't grow any more.");
+        if (isClosed) throw new InvalidOperationException("The sequence has started and can't grow any more.");
         tween?.JoinSequence(this);
         if (IsOver) tween?.End();
-        else _additions.Add(new(place, Math.Max(0, time), tween, callback));
+        else additions.Add(new(place, Math.Max(0, time), tween, callback));
         return this;
     }
 
     void LayOut()
     {
-        _parts = new(_additions.Count);
+        parts = new(additions.Count);
         double end = 0, last = 0;
-        foreach (var (place, time, tween, callback) in _additions)
+        foreach (var (place, time, tween, callback) in additions)
         {
             var length = tween?.Length ?? (place == Place.Time ? 0 : time);
             last = place switch { Place.End => end, Place.BesideLast => last, Place.Time => time, _ => 0 };
             var part = new Part { Start = last, Length = length, Tween = tween, Callback = callback };
             if (place == Place.Start)
             {
-                foreach (var other in _parts) other.Start += length;
-                _parts.Insert(0, part);
+                foreach (var other in parts) other.Start += length;
+                parts.Insert(0, part);
                 end += length;
             }
             else
             {
-                _parts.Add(part);
+                parts.Add(part);
                 end = Math.Max(end, last + length);
             }
         }
-        _length = end;
+        length = end;
     }
 
     void Close()
     {
-        if (_isClosed) return;
-        foreach (var addition in _additions) (addition.Tween as Sequence)?.Close();
+        if (isClosed) return;
+        foreach (var addition in additions) (addition.Tween as Sequence)?.Close();
         LayOut();
-        _isClosed = true;
+        isClosed = true;
 
         // At one moment the tweens that ran until then end before anything new begins.
-        var marks = new List<Mark>(_parts.Count * 2);
-        for (var i = 0; i < _parts.Count; i++)
+        var marks = new List<Mark>(parts.Count * 2);
+        for (var i = 0; i < parts.Count; i++)
         {
-            var part = _parts[i];
+            var part = parts[i];
             if (part.Tween == null && part.Callback == null) continue;
             marks.Add(new(part.Start, 1, i * 2, part, false));
             if (part.Tween != null) marks.Add(new(part.Start + part.Length, part.Length > 0 ? 0 : 1, i * 2 + 1, part, true));
         }
         marks.Sort(Mark.Compare);
-        _marks = [.. marks];
+        this.marks = [.. marks];
     }
 
     private protected override void Begin() => Close();
@@ -128,28 +128,28 @@ public sealed class Sequence : Tween
 
     private protected override void EndParts(bool killed)
     {
-        foreach (var addition in _additions) addition.Tween?.End(killed);
+        foreach (var addition in additions) addition.Tween?.End(killed);
     }
 
     void Walk(double time)
     {
         // A callback may complete or move the sequence: the newest walk is the one that counts.
-        var walk = ++_walk;
-        while (_next < _marks.Length && _marks[_next].Time <= time)
+        var walk = ++this.walk;
+        while (next < marks.Length && marks[next].Time <= time)
         {
-            Pass(_marks[_next++]);
-            if (IsOver || walk != _walk) return;
+            Pass(marks[next++]);
+            if (IsOver || walk != this.walk) return;
         }
-        while (_next > 0 && _marks[_next - 1].Time > time)
+        while (next > 0 && marks[next - 1].Time > time)
         {
-            PassBack(_marks[--_next]);
-            if (IsOver || walk != _walk) return;
+            PassBack(marks[--next]);
+            if (IsOver || walk != this.walk) return;
         }
         var hasLost = false;
-        foreach (var part in _parts)
+        foreach (var part in parts)
         {
             if (part.IsRunning) part.Tween!.MoveTo(time - part.Start);
-            if (IsOver || walk != _walk) return;
+            if (IsOver || walk != this.walk) return;
             hasLost |= part.Tween is { IsLost: true };
         }
         if (hasLost && !HasLivingPart()) Lose();
@@ -157,7 +157,7 @@ public sealed class Sequence : Tween
 
     bool HasLivingPart()
     {
-        foreach (var part in _parts)
+        foreach (var part in parts)
             if (part.Tween is { HasWorkLeft: true } || part.Tween is { IsOver: false } && !IsInLastRound) return true;
         return false;
     }

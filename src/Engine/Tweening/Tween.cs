@@ -31,24 +31,24 @@ public abstract class Tween
     /// <summary>A time for <see cref="MoveTo"/> that no rounding keeps from reaching the end.</summary>
     internal const double ToTheEnd = double.PositiveInfinity;
 
-    double _time, _delay, _round;
-    int _loops = 1, _step;
-    LoopType _loopType = DefaultLoopType;
-    Ease _ease = DefaultEase;
-    Func<float, float>? _curve;
-    object? _target, _id;
-    bool _isNew = true, _isStarted, _isPaused, _isRewound, _hasReachedEnd;
-    Action? _onStart, _onUpdate, _onRound, _onComplete, _onKill, _waiters;
+    double time, delay, round;
+    int loops = 1, step;
+    LoopType loopType = DefaultLoopType;
+    Ease ease = DefaultEase;
+    Func<float, float>? curve;
+    object? target, id;
+    bool isNew = true, isStarted, isPaused, isRewound, hasReachedEnd;
+    Action? onStart, onUpdate, onRound, onComplete, onKill, waiters;
 
     private protected Tween() => Tweens.Add(this);
 
     /// <summary>Neither completed nor killed.</summary>
-    public bool IsActive => !IsOver && (Parent == null || Parent.IsActive && !_hasReachedEnd);
-    public bool IsPlaying => IsActive && !_isPaused && Parent is not { IsPlaying: false };
+    public bool IsActive => !IsOver && (Parent == null || Parent.IsActive && !hasReachedEnd);
+    public bool IsPlaying => IsActive && !isPaused && Parent is not { IsPlaying: false };
 
     /// <summary>Length of all rounds without the delay.</summary>
     public float Duration => (float)Total;
-    public float Elapsed => (float)Math.Clamp(_time - _delay, 0, Total);
+    public float Elapsed => (float)Math.Clamp(time - delay, 0, Total);
 
     /// <summary>The sequence that drives this tween alone.</summary>
     internal Sequence? Parent { get; private set; }
@@ -57,24 +57,24 @@ public abstract class Tween
 
     /// <summary>Over because its target is gone.</summary>
     internal bool IsLost { get; private protected set; }
-    internal bool HasWorkLeft => !IsOver && !_hasReachedEnd;
-    private protected bool IsInLastRound => _round >= Rounds - 1;
+    internal bool HasWorkLeft => !IsOver && !hasReachedEnd;
+    private protected bool IsInLastRound => round >= Rounds - 1;
 
     /// <summary>With the delay.</summary>
-    internal double Length => _delay + Total;
+    internal double Length => delay + Total;
 
     private protected abstract double RoundLength { get; }
-    private protected double Round => _round;
+    private protected double Round => round;
 
     // Endless inside a sequence would leave the sequence without an end.
-    double Rounds => _loops >= 0 ? Math.Max(1, _loops) : Parent == null ? double.PositiveInfinity : 1;
+    double Rounds => loops >= 0 ? Math.Max(1, loops) : Parent == null ? double.PositiveInfinity : 1;
     double Total => RoundLength is > 0 and var length ? length * Rounds : 0;
 
     /// <summary>Jumps to the end and runs every callback not yet run, in order, once. An endless tween ends with its present round.</summary>
     public void Complete()
     {
         if (IsOver || Parent != null) return;
-        if (_loops < 0) _loops = (int)Math.Min(int.MaxValue, _round + (IsBackward(_round) || _loopType != LoopType.Yoyo ? 1 : 2));
+        if (loops < 0) loops = (int)Math.Min(int.MaxValue, round + (IsBackward(round) || loopType != LoopType.Yoyo ? 1 : 2));
         MoveTo(ToTheEnd);
         FinishAtEnd();
     }
@@ -82,15 +82,15 @@ public abstract class Tween
     /// <summary>Stops where it is and runs no callback but the killed one.</summary>
     public void Kill() => End(killed: true);
 
-    public void Pause() => _isPaused = true;
-    public void Play() => _isPaused = false;
+    public void Pause() => isPaused = true;
+    public void Play() => isPaused = false;
 
     /// <summary>Jumps to a time and stays there, or goes on from there. A tween that stays at its end is not complete.</summary>
     public void GoTo(float time, bool play = false)
     {
         if (IsOver || Parent != null) return;
-        _isPaused = !play;
-        MoveTo(time >= Duration ? ToTheEnd : _delay + Math.Max(0, time));
+        isPaused = !play;
+        MoveTo(time >= Duration ? ToTheEnd : delay + Math.Max(0, time));
     }
 
     /// <summary>Ends when the tween has completed, was killed or lost its target. Never fails; cancelling ends only the wait.</summary>
@@ -99,7 +99,7 @@ public abstract class Tween
         if (!IsActive || cancellation.IsCancellationRequested) return Task.CompletedTask;
         var wait = new TaskCompletionSource();
         var registration = cancellation.Register(() => wait.TrySetResult());
-        _waiters += () =>
+        waiters += () =>
         {
             registration.Unregister();
             wait.TrySetResult();
@@ -107,47 +107,47 @@ public abstract class Tween
         return wait.Task;
     }
 
-    internal void SetDelayCore(float seconds) => _delay = seconds > 0 ? seconds : 0;
-    internal void SetEaseCore(Ease ease) => (_ease, _curve) = (ease, null);
-    internal void SetEaseCore(Func<float, float> ease) => _curve = ease;
-    internal void SetLoopsCore(int count, LoopType type) => (_loops, _loopType) = (count, type);
-    internal void SetTargetCore(object target) => _target = target;
-    internal void SetIdCore(object id) => _id = id;
+    internal void SetDelayCore(float seconds) => delay = seconds > 0 ? seconds : 0;
+    internal void SetEaseCore(Ease ease) => (this.ease, curve) = (ease, null);
+    internal void SetEaseCore(Func<float, float> ease) => curve = ease;
+    internal void SetLoopsCore(int count, LoopType type) => (loops, loopType) = (count, type);
+    internal void SetTargetCore(object target) => this.target = target;
+    internal void SetIdCore(object id) => this.id = id;
     internal void SetUnscaledCore(bool unscaled) => IsUnscaled = unscaled;
 
     internal void AddCallbackCore(TweenMoment moment, Action callback)
     {
         switch (moment)
         {
-            case TweenMoment.Start: _onStart += callback; break;
-            case TweenMoment.Update: _onUpdate += callback; break;
-            case TweenMoment.Round: _onRound += callback; break;
-            case TweenMoment.Complete: _onComplete += callback; break;
-            case TweenMoment.Kill: _onKill += callback; break;
+            case TweenMoment.Start: onStart += callback; break;
+            case TweenMoment.Update: onUpdate += callback; break;
+            case TweenMoment.Round: onRound += callback; break;
+            case TweenMoment.Complete: onComplete += callback; break;
+            case TweenMoment.Kill: onKill += callback; break;
         }
     }
 
-    internal bool Matches(object targetOrId) => ReferenceEquals(_target, targetOrId) || targetOrId.Equals(_id);
+    internal bool Matches(object targetOrId) => ReferenceEquals(target, targetOrId) || targetOrId.Equals(id);
 
     internal void JoinSequence(Sequence parent)
     {
         if (Parent != null) throw new InvalidOperationException("The tween is already part of a sequence.");
         Parent = parent;
-        (_time, _round, _isStarted, _isRewound) = (0, 0, false, false);
+        (time, round, isStarted, isRewound) = (0, 0, false, false);
     }
 
     /// <summary>Called once in a frame for a tween that no sequence drives.</summary>
     internal void Advance(double delta)
     {
-        if (_isPaused)
+        if (isPaused)
         {
             if (HasLostTarget()) Lose();
             return;
         }
         // The frame that made the tween may have taken long to build a view. The picture still shows the beginning.
-        if (_isNew) delta = Math.Min(delta, LongestFirstStep);
-        _isNew = false;
-        MoveTo(_time + delta);
+        if (isNew) delta = Math.Min(delta, LongestFirstStep);
+        isNew = false;
+        MoveTo(time + delta);
         FinishAtEnd();
     }
 
@@ -176,7 +176,7 @@ public abstract class Tween
     {
         if (IsOver) return;
         IsOver = true;
-        if (killed && !_hasReachedEnd) Run(_onKill);
+        if (killed && !hasReachedEnd) Run(onKill);
         Release(killed);
     }
 
@@ -189,16 +189,16 @@ public abstract class Tween
     private protected virtual void BeginRound() { }
     private protected virtual void EndParts(bool killed) { }
 
-    private protected bool IsBackward(double round) => _loopType == LoopType.Yoyo && round % 2 == 1;
-    private protected bool IsIncremental => _loopType == LoopType.Incremental;
+    private protected bool IsBackward(double round) => loopType == LoopType.Yoyo && round % 2 == 1;
+    private protected bool IsIncremental => loopType == LoopType.Incremental;
 
-    private protected bool IsLinear => _curve == null && _ease == Ease.Linear;
+    private protected bool IsLinear => curve == null && ease == Ease.Linear;
 
     private protected float Eased(double time)
     {
         var share = (float)time;
-        if (_curve == null) return _ease.Evaluate(share);
-        var value = _curve(share);
+        if (curve == null) return ease.Evaluate(share);
+        var value = curve(share);
         return share >= 1 && MathF.Abs(value - 1) < 1e-4f ? 1 : value;
     }
 
@@ -211,19 +211,19 @@ public abstract class Tween
     void Step(double time)
     {
         // Any callback may move, complete or kill this tween: the step it interrupts then stops.
-        var step = ++_step;
-        bool Interrupted() => IsOver || _step != step;
+        var step = ++this.step;
+        bool Interrupted() => IsOver || this.step != step;
 
-        var isFirst = !_isStarted;
-        _time = time;
-        var position = time - _delay;
-        if (position < 0 && (isFirst || _isRewound)) return;
-        _isRewound = position < 0;
+        var isFirst = !isStarted;
+        this.time = time;
+        var position = time - delay;
+        if (position < 0 && (isFirst || isRewound)) return;
+        isRewound = position < 0;
         if (isFirst)
         {
-            _isStarted = true;
+            isStarted = true;
             Begin();
-            _onStart?.Invoke();
+            onStart?.Invoke();
             if (Interrupted()) return;
         }
 
@@ -232,37 +232,37 @@ public abstract class Tween
         var round = isAtEnd ? rounds - 1
             : position < 0 ? 0
             : length > 0 ? Math.Min(Math.Floor(position / length), rounds - 1)
-            : isFirst ? 0 : _round + 1;
-        for (var left = MostRoundsInStep; _round < round; left--)
+            : isFirst ? 0 : this.round + 1;
+        for (var left = MostRoundsInStep; this.round < round; left--)
         {
             EndRound(length);
             if (Interrupted()) return;
-            _round = left > 0 ? _round + 1 : round;
+            this.round = left > 0 ? this.round + 1 : round;
             BeginRound();
-            _onRound?.Invoke();
+            onRound?.Invoke();
             if (Interrupted()) return;
         }
-        _round = round;
+        this.round = round;
 
         Show(isAtEnd ? length : position < 0 ? -1 : Math.Clamp(position - round * length, 0, length), length);
         if (Interrupted()) return;
-        _onUpdate?.Invoke();
+        onUpdate?.Invoke();
         if (Interrupted()) return;
 
-        var hadReachedEnd = _hasReachedEnd;
-        _hasReachedEnd = isAtEnd;
+        var hadReachedEnd = hasReachedEnd;
+        hasReachedEnd = isAtEnd;
         if (!isAtEnd || hadReachedEnd) return;
-        _onRound?.Invoke();
+        onRound?.Invoke();
         if (Parent == null || Interrupted()) return;
-        _onComplete?.Invoke();
+        onComplete?.Invoke();
         EndWaits();
     }
 
     void FinishAtEnd()
     {
-        if (IsOver || !_hasReachedEnd) return;
+        if (IsOver || !hasReachedEnd) return;
         IsOver = true;
-        Run(_onComplete);
+        Run(onComplete);
         Release(killed: false);
     }
 
@@ -274,12 +274,12 @@ public abstract class Tween
 
     void EndWaits()
     {
-        var waiters = _waiters;
-        _waiters = null;
+        var waiters = this.waiters;
+        this.waiters = null;
         waiters?.Invoke();
     }
 
-    bool HasLostTarget() => _target switch
+    bool HasLostTarget() => target switch
     {
         null => false,
         SceneObject sceneObject => !sceneObject.IsAlive,
@@ -301,4 +301,4 @@ public abstract class Tween
     }
 }
 
-internal enum TweenMoment { Start, Update, Round, Complete, Kill }
+enum TweenMoment { Start, Update, Round, Complete, Kill }

@@ -1,38 +1,38 @@
 namespace Dravik.Engine.Tweening;
 
 /// <summary>A way through points, measured so that equal shares are equal distances.</summary>
-internal sealed class TweenPath
+sealed class TweenPath
 {
     const int SamplesInPiece = 16;
 
-    readonly Vector3[] _samples;
-    readonly float[] _distances;
+    readonly Vector3[] samples;
+    readonly float[] distances;
 
     public TweenPath(Vector3[] points, bool smooth)
     {
         var pieces = points.Length - 1;
         var inPiece = smooth && pieces > 1 ? SamplesInPiece : 1;
-        _samples = new Vector3[pieces * inPiece + 1];
-        _distances = new float[_samples.Length];
-        _samples[0] = points[0];
-        for (var i = 1; i < _samples.Length; i++)
+        samples = new Vector3[pieces * inPiece + 1];
+        distances = new float[samples.Length];
+        samples[0] = points[0];
+        for (var i = 1; i < samples.Length; i++)
         {
             var (piece, step) = Math.DivRem(i, inPiece);
-            _samples[i] = step == 0 ? points[piece] : Curved(points, piece, (float)step / inPiece);
-            _distances[i] = _distances[i - 1] + Vector3.Distance(_samples[i - 1], _samples[i]);
+            samples[i] = step == 0 ? points[piece] : Curved(points, piece, (float)step / inPiece);
+            distances[i] = distances[i - 1] + Vector3.Distance(samples[i - 1], samples[i]);
         }
     }
 
     public Vector3 At(float share)
     {
-        if (share <= 0) return _samples[0];
-        var distance = share * _distances[^1];
-        if (share >= 1 || distance >= _distances[^1]) return _samples[^1];
-        var index = Array.BinarySearch(_distances, distance);
-        if (index >= 0) return _samples[index];
+        if (share <= 0) return samples[0];
+        var distance = share * distances[^1];
+        if (share >= 1 || distance >= distances[^1]) return samples[^1];
+        var index = Array.BinarySearch(distances, distance);
+        if (index >= 0) return samples[index];
         index = ~index;
-        var (before, after) = (_distances[index - 1], _distances[index]);
-        return Vector3.Lerp(_samples[index - 1], _samples[index], (distance - before) / (after - before));
+        var (before, after) = (distances[index - 1], distances[index]);
+        return Vector3.Lerp(samples[index - 1], samples[index], (distance - before) / (after - before));
     }
 
     static Vector3 Curved(Vector3[] points, int piece, float t)

@@ -3,7 +3,7 @@ namespace Dravik.Engine.Tweening;
 /// <summary>Makes tweens and runs them.</summary>
 public static class Tweens
 {
-    static readonly List<Tween> Running = [];
+    static readonly List<Tween> running = [];
 
     public static Sequence Sequence() => new();
 
@@ -37,35 +37,35 @@ public static class Tweens
 
     public static bool IsTweening(object targetOrId)
     {
-        foreach (var tween in Running)
+        foreach (var tween in running)
             if (IsFree(tween) && tween.Matches(targetOrId)) return true;
         return false;
     }
 
-    internal static void Add(Tween tween) => Running.Add(tween);
+    internal static void Add(Tween tween) => running.Add(tween);
 
     /// <summary>Tweens made meanwhile start at the next update.</summary>
     internal static void Update(double delta, double unscaledDelta)
     {
-        var count = Running.Count;
-        for (var i = 0; i < count && i < Running.Count; i++)
+        var count = running.Count;
+        for (var i = 0; i < count && i < running.Count; i++)
         {
-            var tween = Running[i];
+            var tween = running[i];
             if (IsFree(tween)) tween.Advance(tween.IsUnscaled ? unscaledDelta : delta);
         }
-        Running.RemoveAll(static tween => !IsFree(tween));
+        running.RemoveAll(static tween => !IsFree(tween));
     }
 
-    internal static void Clear() => Running.Clear();
+    internal static void Clear() => running.Clear();
 
     static bool IsFree(Tween tween) => !tween.IsOver && tween.Parent == null;
 
     static int ForAll(object targetOrId, Action<Tween> action)
     {
-        var (found, count) = (0, Running.Count);
-        for (var i = 0; i < count && i < Running.Count; i++)
+        var (found, count) = (0, running.Count);
+        for (var i = 0; i < count && i < running.Count; i++)
         {
-            var tween = Running[i];
+            var tween = running[i];
             if (!IsFree(tween) || !tween.Matches(targetOrId)) continue;
             found++;
             action(tween);

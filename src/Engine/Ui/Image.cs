@@ -7,7 +7,7 @@ public enum ImageFill { None, Horizontal, Vertical, Clockwise }
 /// <summary>A picture that fills its rectangle. Without a picture it is a plain rectangle of its colour.</summary>
 public sealed class Image : Graphic
 {
-    static readonly Picture Blank = new RoundedPicture { Radius = 0 };
+    static readonly Picture blank = new RoundedPicture { Radius = 0 };
 
     Picture? picture;
     bool preserveAspect;
@@ -47,7 +47,7 @@ public sealed class Image : Graphic
             if (!painter.Hides(place, shown)) painter.Add(place, TextureCache.White, shown, new(0, 0, 1, 1), Color);
             return;
         }
-        raster.Draw(painter, place, rests, picture ?? Blank, target, fill is ImageFill.None or ImageFill.Clockwise ? null : shown, slice, Color);
+        raster.Draw(painter, place, rests, picture ?? blank, target, fill is ImageFill.None or ImageFill.Clockwise ? null : shown, slice, Color);
     }
 
     static Rect Inside(Rect room, Vector2 size)

@@ -20,9 +20,9 @@ sealed class PointerDispatcher
     /// <summary>How far a press may move before it is a drag, as a share of the screen's height.</summary>
     const float DragThreshold = 0.01f;
 
-    static readonly PointerButton[] Buttons = Enum.GetValues<PointerButton>();
+    static readonly PointerButton[] buttons = Enum.GetValues<PointerButton>();
 
-    readonly bool[] caught = new bool[Buttons.Length];
+    readonly bool[] caught = new bool[buttons.Length];
     SceneObject? hovered;
     Press? press;
 
@@ -62,7 +62,7 @@ sealed class PointerDispatcher
     void Catch(bool hits)
     {
         IsOver = hits;
-        foreach (var button in Buttons)
+        foreach (var button in buttons)
         {
             ref var isCaught = ref caught[(int)button];
             if (Pointer.WentDown(button)) isCaught = hits;

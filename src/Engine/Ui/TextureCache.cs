@@ -22,7 +22,7 @@ static class TextureCache
     const long Budget = 64 << 20;
     const int LargestSide = 4096;
 
-    static readonly Dictionary<object, SharedTexture> Textures = [];
+    static readonly Dictionary<object, SharedTexture> textures = [];
     static long bytes;
     static int picture;
 
@@ -34,13 +34,13 @@ static class TextureCache
     /// <param name="key">Says what is drawn, and how large.</param>
     public static SharedTexture Get(object key, int width, int height, Action<SKCanvas> draw)
     {
-        if (Textures.TryGetValue(key, out var texture)) return texture;
+        if (textures.TryGetValue(key, out var texture)) return texture;
         var info = new SKImageInfo(Math.Clamp(width, 1, LargestSide), Math.Clamp(height, 1, LargestSide), SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new SKBitmap(info);
         pixels.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(pixels)) draw(canvas);
         texture = new(pixels);
-        Textures[key] = texture;
+        textures[key] = texture;
         bytes += texture.Bytes;
         Drawn++;
         return texture;
@@ -53,11 +53,11 @@ static class TextureCache
     public static void EndPicture()
     {
         if (bytes <= Budget) return;
-        var unseen = Textures.Where(pair => pair.Value.LastPicture != picture).OrderBy(pair => pair.Value.LastPicture).ToList();
+        var unseen = textures.Where(pair => pair.Value.LastPicture != picture).OrderBy(pair => pair.Value.LastPicture).ToList();
         foreach (var (key, texture) in unseen)
         {
             if (bytes <= Budget / 2) break;
-            Textures.Remove(key);
+            textures.Remove(key);
             bytes -= texture.Bytes;
             texture.Texture.Dispose();
         }
@@ -65,8 +65,8 @@ static class TextureCache
 
     public static void Clear()
     {
-        foreach (var texture in Textures.Values) texture.Texture.Dispose();
-        Textures.Clear();
+        foreach (var texture in textures.Values) texture.Texture.Dispose();
+        textures.Clear();
         White.Dispose();
         White = MakeWhite();
         (bytes, picture) = (0, 0);

@@ -16,12 +16,12 @@ public enum WebResult
 
 public sealed record WebResponse(WebResult Result, string Error = "", int Status = 0, string Body = "")
 {
-    static readonly IReadOnlyDictionary<string, string> None = new Dictionary<string, string>();
+    static readonly IReadOnlyDictionary<string, string> none = new Dictionary<string, string>();
 
     public bool Success => Result == WebResult.Success;
 
     /// <summary>Found by their names in any case.</summary>
-    public IReadOnlyDictionary<string, string> Headers { get; init; } = None;
+    public IReadOnlyDictionary<string, string> Headers { get; init; } = none;
 }
 
 /// <summary>A question to a web server. Whatever goes wrong comes back as its result, never as an exception.</summary>
@@ -29,7 +29,7 @@ public sealed record WebRequest(string? Address)
 {
     const int LongestBody = 4 << 20;
 
-    static readonly HttpClient Client = new(new SocketsHttpHandler
+    static readonly HttpClient client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
@@ -63,7 +63,7 @@ public sealed record WebRequest(string? Address)
             using var message = new HttpRequestMessage(Method, address);
             if (Body != null) message.Content = new StringContent(Body, Encoding.UTF8, BodyType);
             foreach (var (name, value) in Headers) message.Headers.TryAddWithoutValidation(name, value);
-            answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
         }
         catch (Exception error)
         {

@@ -21,15 +21,9 @@ public sealed partial class InputContext : Context<InputEntity>;
 /// <summary>The root of all state of the game.</summary>
 public sealed class Contexts
 {
-    private static Contexts? _sharedInstance;
-
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
     [System.Diagnostics.CodeAnalysis.AllowNull]
-    public static Contexts sharedInstance
-    {
-        get => _sharedInstance ??= new Contexts();
-        set => _sharedInstance = value;
-    }
+    public static Contexts sharedInstance { get => field ??= new(); set; }
 
     public AppContext app { get; } = new();
     public AudioContext audio { get; } = new();

@@ -5,14 +5,14 @@ namespace Dravik.Engine.Tests.Entities;
 
 public sealed class ContextTests
 {
-    private readonly World _world = new();
+    readonly World world = new();
 
     [Fact]
     public void GroupsFollowTheComponentsInOrderOfEntry()
     {
-        var first = _world.Create(1);
-        var visible = _world.GetGroup(World.Visible);
-        var second = _world.Create(2);
+        var first = world.Create(1);
+        var visible = world.GetGroup(World.Visible);
+        var second = world.Create(2);
         first.IsHidden = true;
         Assert.Same(second, visible.GetSingleEntity());
 
@@ -20,14 +20,14 @@ public sealed class ContextTests
         second.Health = 5;
         Assert.Equal([second, first], visible);
         Assert.Throws<EntityException>(visible.GetSingleEntity);
-        Assert.Same(visible, _world.GetGroup(Matcher<Thing>.Empty.NoneOf(1).AllOf(0)));
+        Assert.Same(visible, world.GetGroup(Matcher<Thing>.Empty.NoneOf(1).AllOf(0)));
     }
 
     [Fact]
     public void ADestroyedEntityNeverComesBack()
     {
-        var visible = _world.GetGroup(World.Visible);
-        var hidden = _world.Create(1);
+        var visible = world.GetGroup(World.Visible);
+        var hidden = world.Create(1);
         hidden.IsHidden = true;
         var joined = 0;
         var notices = 0;
@@ -38,18 +38,18 @@ public sealed class ContextTests
         hidden.Health = 7;
         hidden.IsHidden = true;
         hidden.Destroy();
-        var next = _world.Create(2);
+        var next = world.Create(2);
 
         Assert.Equal((1, 1), (joined, notices));
         Assert.Empty(hidden.GetComponents());
         Assert.NotSame(hidden, next);
-        Assert.Equal([next], _world.GetEntities());
+        Assert.Equal([next], world.GetEntities());
     }
 
     [Fact]
     public void WrongChangesAreRefused()
     {
-        var thing = _world.Create(1);
+        var thing = world.Create(1);
         Assert.Throws<EntityException>(() => thing.AddComponent(Thing.HealthIndex, new Health()));
         Assert.Throws<EntityException>(() => thing.RemoveComponent(Thing.HiddenIndex));
         thing.Retain(this);
@@ -60,10 +60,10 @@ public sealed class ContextTests
     [Fact]
     public void CollectorsKeepEachChangedEntityOnce()
     {
-        var first = _world.Create(1);
-        var added = _world.CreateCollector(World.WithHealth);
-        var removed = _world.CreateCollector(World.WithHealth.Removed());
-        var second = _world.Create(2);
+        var first = world.Create(1);
+        var added = world.CreateCollector(World.WithHealth);
+        var removed = world.CreateCollector(World.WithHealth.Removed());
+        var second = world.Create(2);
         first.Health = 2;
         second.Health = 3;
         Assert.Equal([second, first], Take(added));
@@ -90,10 +90,10 @@ public sealed class ContextTests
     [Fact]
     public void AUniqueIndexKeepsItsFirstEntity()
     {
-        var index = new UniqueIndex<Thing, int>(_world.GetGroup(World.Visible), thing => thing.Health);
-        var group = _world.GetGroup(World.WithHealth);
-        var first = _world.Create(1);
-        var second = _world.CreateEntity();
+        var index = new UniqueIndex<Thing, int>(world.GetGroup(World.Visible), thing => thing.Health);
+        var group = world.GetGroup(World.WithHealth);
+        var first = world.Create(1);
+        var second = world.CreateEntity();
         Assert.Throws<EntityException>(() => second.Health = 1);
         Assert.Contains(second, group);
 
@@ -108,10 +108,10 @@ public sealed class ContextTests
     [Fact]
     public void ASystemCanRunInsideItsOwnRun()
     {
-        var system = new Nested(_world);
-        _world.Create(5);
-        _world.Create(0);
-        _world.Create(3);
+        var system = new Nested(world);
+        world.Create(5);
+        world.Create(0);
+        world.Create(3);
         system.Execute();
         Assert.Equal(["5 3", "9", "9 3"], system.Runs);
     }
@@ -119,14 +119,14 @@ public sealed class ContextTests
     [Fact]
     public void ResetEmptiesTheWorldAndCountsAfresh()
     {
-        _world.Create(1);
-        _world.Create(2);
-        _world.Reset();
-        Assert.Equal(0, _world.Count);
-        Assert.Equal(0, _world.Create(3).creationIndex);
+        world.Create(1);
+        world.Create(2);
+        world.Reset();
+        Assert.Equal(0, world.Count);
+        Assert.Equal(0, world.Create(3).creationIndex);
     }
 
-    private sealed class Nested(World world) : ReactiveSystem<Thing>(world)
+    sealed class Nested(World world) : ReactiveSystem<Thing>(world)
     {
         public readonly List<string> Runs = [];
 
@@ -144,6 +144,6 @@ public sealed class ContextTests
             Note(things);
         }
 
-        private void Note(List<Thing> things) => Runs.Add(string.Join(' ', things.Select(thing => thing.Health)));
+        void Note(List<Thing> things) => Runs.Add(string.Join(' ', things.Select(thing => thing.Health)));
     }
 }

@@ -6,7 +6,7 @@ namespace Dravik.Engine.Tests.Entities;
 
 public sealed class OrderedSetTests
 {
-    private static readonly string[] Items = [.. Enumerable.Range(0, 12).Select(i => $"item {i}")];
+    static readonly string[] items = [.. Enumerable.Range(0, 12).Select(i => $"item {i}")];
 
     [Fact]
     public void KeepsTheOrderOfEntryThroughAnyChanges() =>
@@ -16,7 +16,7 @@ public sealed class OrderedSetTests
             var expected = new List<string>();
             foreach (var step in steps)
             {
-                var item = Items[step];
+                var item = items[step];
                 if (set.Contains(item))
                     Assert.Equal(expected.Remove(item), set.Remove(item));
                 else
@@ -31,21 +31,21 @@ public sealed class OrderedSetTests
     public void CanChangeWhileItIsEnumerated()
     {
         var set = new OrderedSet<string>();
-        foreach (var item in Items[..4])
+        foreach (var item in items[..4])
             set.Add(item);
         var seen = new List<string>();
         foreach (var item in set)
         {
             seen.Add(item);
-            if (item != Items[0])
+            if (item != items[0])
                 continue;
-            set.Remove(Items[0]);
-            set.Remove(Items[2]);
-            foreach (var late in Items[4..])
+            set.Remove(items[0]);
+            set.Remove(items[2]);
+            foreach (var late in items[4..])
                 set.Add(late);
-            set.Remove(Items[3]);
+            set.Remove(items[3]);
         }
-        Assert.Equal([Items[0], Items[1]], seen);
-        Assert.Equal([Items[1], .. Items[4..]], set);
+        Assert.Equal([items[0], items[1]], seen);
+        Assert.Equal([items[1], .. items[4..]], set);
     }
 }

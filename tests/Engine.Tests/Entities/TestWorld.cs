@@ -2,14 +2,14 @@ using Dravik.Engine.Entities;
 
 namespace Dravik.Engine.Tests.Entities;
 
-internal sealed class Health : IComponent
+sealed class Health : IComponent
 {
     public int Value;
 }
 
-internal sealed class Flag : IComponent;
+sealed class Flag : IComponent;
 
-internal sealed class Thing : Entity
+sealed class Thing : Entity
 {
     public const int HealthIndex = 0;
     public const int HiddenIndex = 1;
@@ -27,7 +27,7 @@ internal sealed class Thing : Entity
     }
 }
 
-internal sealed class World() : Context<Thing>("Test", ["Health", "Hidden"])
+sealed class World() : Context<Thing>("Test", ["Health", "Hidden"])
 {
     public static readonly Matcher<Thing> WithHealth = Matcher<Thing>.Empty.AllOf(Thing.HealthIndex);
     public static readonly Matcher<Thing> Visible = WithHealth.NoneOf(Thing.HiddenIndex);

@@ -6,12 +6,12 @@ namespace Dravik.Engine.Tests.Text;
 
 public sealed class TextTests
 {
-    static readonly TextFlow Flow = new(TextAlign.Left, 1, 0);
+    static readonly TextFlow flow = new(TextAlign.Left, 1, 0);
 
     static string[] Lines(string source, float width)
     {
         var text = ShapedText.Shape(source, null, FontWeight.Regular);
-        return [.. TextLayout.Create(text, Flow, 20, width).Lines.Select(line =>
+        return [.. TextLayout.Create(text, flow, 20, width).Lines.Select(line =>
             string.Concat(text.Glyphs[line.First..line.End].Select(glyph => text.Text[glyph.Character])).TrimEnd())];
     }
 
@@ -57,10 +57,10 @@ public sealed class TextTests
     {
         var text = ShapedText.Shape("A title too long for its place", null, FontWeight.Bold);
         var room = new Vector2(300, 40);
-        var layout = TextLayout.Fit(text, Flow, 10, 60, room, wraps: false);
+        var layout = TextLayout.Fit(text, flow, 10, 60, room, wraps: false);
         Assert.True(layout.Size.X <= 300.1f && layout.Size.X > 285 && layout.Lines.Count == 1);
-        Assert.Equal(10, TextLayout.Fit(text, Flow, 10, 60, new(20, 5), wraps: true).FontSize);
-        Assert.Equal(30, TextLayout.Fit(text, Flow, 10, 30, new(900, 90), wraps: true).FontSize);
+        Assert.Equal(10, TextLayout.Fit(text, flow, 10, 60, new(20, 5), wraps: true).FontSize);
+        Assert.Equal(30, TextLayout.Fit(text, flow, 10, 30, new(900, 90), wraps: true).FontSize);
     }
 
     [Fact]

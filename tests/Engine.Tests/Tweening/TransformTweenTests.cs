@@ -7,10 +7,10 @@ namespace Dravik.Engine.Tests.Tweening;
 
 public sealed class TransformTweenTests : IDisposable
 {
-    readonly SceneObject _object = new("tweened");
-    int _calls;
+    readonly SceneObject @object = new("tweened");
+    int calls;
 
-    Transform Transform => _object.Transform;
+    Transform Transform => @object.Transform;
 
     public void Dispose()
     {
@@ -33,30 +33,30 @@ public sealed class TransformTweenTests : IDisposable
         var other = new SceneObject("other");
         var waits = new[]
         {
-            Transform.ScaleTo(2, 1).OnComplete(() => _calls++).OnKill(() => _calls++),
-            Tweens.Run(0, 1, 1, _ => _calls++).Delay(1).Target(_object),
-            Tweens.Sequence().Append(Transform.ScaleTo(3, 1).Loops(int.MaxValue)).AppendCallback(() => _calls++),
-            Tweens.Sequence().AppendInterval(1).Append(Transform.ScaleTo(3, 1)).OnComplete(() => _calls++),
+            Transform.ScaleTo(2, 1).OnComplete(() => calls++).OnKill(() => calls++),
+            Tweens.Run(0, 1, 1, _ => calls++).Delay(1).Target(@object),
+            Tweens.Sequence().Append(Transform.ScaleTo(3, 1).Loops(int.MaxValue)).AppendCallback(() => calls++),
+            Tweens.Sequence().AppendInterval(1).Append(Transform.ScaleTo(3, 1)).OnComplete(() => calls++),
         }.Select(tween => tween.WaitForEnd()).ToList();
-        var paused = Tweens.After(1, () => _calls++).Target(Transform);
+        var paused = Tweens.After(1, () => calls++).Target(Transform);
         paused.Pause();
         var mixed = Tweens.Sequence().Append(Transform.MoveTo(Vector3.One, 1)).Join(other.Transform.MoveTo(Vector3.One, 1));
         Pass(0.5);
-        _object.Destroy();
+        @object.Destroy();
         Pass(0.5);
         Pass(0.1);
         Assert.All(waits, wait => Assert.True(wait.IsCompletedSuccessfully));
-        Assert.Equal((0, false), (_calls, paused.IsActive));
+        Assert.Equal((0, false), (calls, paused.IsActive));
         Assert.Equal((Vector3.One, false), (other.Transform.Position, mixed.IsActive));
     }
 
     [Fact]
     public void ACallbackMayDestroyTheTarget()
     {
-        Tweens.Sequence().Append(Transform.ScaleTo(0, 0.5f)).AppendCallback(_object.Destroy).AppendInterval(1).AppendCallback(() => _calls++);
-        Transform.MoveTo(Vector3.One, 2).OnComplete(() => _calls++);
+        Tweens.Sequence().Append(Transform.ScaleTo(0, 0.5f)).AppendCallback(@object.Destroy).AppendInterval(1).AppendCallback(() => calls++);
+        Transform.MoveTo(Vector3.One, 2).OnComplete(() => calls++);
         for (var i = 0; i < 8; i++) Pass(0.25);
-        Assert.Equal(1, _calls);
+        Assert.Equal(1, calls);
     }
 
     [Theory]

@@ -7,10 +7,10 @@ namespace Dravik.Engine.Tests.Tweening;
 
 public sealed class TweenTests : IDisposable
 {
-    readonly List<string> _log = [];
-    float _value;
+    readonly List<string> log = [];
+    float value;
 
-    public TweenTests() => Log.Sink = (_, message, _) => _log.Add(message);
+    public TweenTests() => Log.Sink = (_, message, _) => log.Add(message);
 
     public void Dispose()
     {
@@ -18,9 +18,9 @@ public sealed class TweenTests : IDisposable
         Log.Sink = Log.WriteToConsole;
     }
 
-    Tween ValueTo(float end, float duration) => Tweens.To(() => _value, value => _value = value, end, duration).Ease(Ease.Linear);
+    Tween ValueTo(float end, float duration) => Tweens.To(() => value, value => this.value = value, end, duration).Ease(Ease.Linear);
 
-    Action Note(string text) => () => _log.Add(text);
+    Action Note(string text) => () => log.Add(text);
 
     static void Pass(double seconds)
     {
@@ -32,18 +32,18 @@ public sealed class TweenTests : IDisposable
     public void StartsWithTheValueOfItsFirstUpdateAndEndsExactly()
     {
         var tween = ValueTo(0.7f, 0.3f).Delay(1).OnStart(Note("start")).OnComplete(Note("complete"));
-        _value = 0.1f;
+        value = 0.1f;
         Pass(0.5);
-        Assert.Equal(0.1f, _value);
-        _value = 0.2f;
+        Assert.Equal(0.1f, value);
+        value = 0.2f;
         Pass(0.65);
-        Assert.Equal(0.45f, _value, 5);
+        Assert.Equal(0.45f, value, 5);
         Pass(0.2);
-        Assert.Equal(0.7f, _value);
+        Assert.Equal(0.7f, value);
         Assert.False(tween.IsActive);
         tween.Complete();
         tween.Kill();
-        Assert.Equal(["start", "complete"], _log);
+        Assert.Equal(["start", "complete"], log);
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class TweenTests : IDisposable
     {
         ValueTo(1, 0.3f);
         Tweens.Update(0.3, 0.3);
-        Assert.InRange(_value, 0.01f, 0.2f);
+        Assert.InRange(value, 0.01f, 0.2f);
     }
 
     [Fact]
@@ -77,9 +77,9 @@ public sealed class TweenTests : IDisposable
         var rounds = 0;
         var tween = ValueTo(10, 1).Loops(3, type).OnRound(() => rounds++);
         Pass(time);
-        Assert.Equal(then, _value, 4);
+        Assert.Equal(then, value, 4);
         Pass(3);
-        Assert.Equal(atTheEnd, _value, 4);
+        Assert.Equal(atTheEnd, value, 4);
         Assert.Equal((3, false), (rounds, tween.IsActive));
     }
 
@@ -95,8 +95,8 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(3, calls);
         Assert.True(nothing.IsActive);
         Assert.InRange(rounds, 3, 1000);
-        Assert.Equal(2, _value);
-        Assert.Equal(["complete"], _log);
+        Assert.Equal(2, value);
+        Assert.Equal(["complete"], log);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class TweenTests : IDisposable
         ValueTo(1, 1).Loops(int.MaxValue);
         Pass(1_000_000);
         for (var i = 0; i < 30; i++) Pass(1 / 60d);
-        Assert.Equal(0.5f, _value, 3);
+        Assert.Equal(0.5f, value, 3);
     }
 
     [Fact]
@@ -114,8 +114,8 @@ public sealed class TweenTests : IDisposable
         var tween = ValueTo(1, 1).Loops(-1, LoopType.Yoyo).OnComplete(Note("complete"));
         Pass(2.5);
         tween.Complete();
-        Assert.Equal((0, false), (_value, tween.IsActive));
-        Assert.Single(_log);
+        Assert.Equal((0, false), (value, tween.IsActive));
+        Assert.Single(log);
     }
 
     [Fact]
@@ -134,7 +134,7 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((0.5f, 1f, 0f), (a, b, c));
         Pass(1);
         Assert.Equal((1f, 1f, 0.5f), (a, b, c));
-        Assert.Equal(["inserted"], _log.Take(1));
+        Assert.Equal(["inserted"], log.Take(1));
         Assert.Throws<InvalidOperationException>(() => sequence.AppendInterval(1));
         Pass(0.5);
         Assert.False(sequence.IsActive);
@@ -149,14 +149,14 @@ public sealed class TweenTests : IDisposable
         var inner = Tweens.Sequence()
             .Append(ValueTo(5, 0.5f).OnStart(Note("out")).OnComplete(Note("reached")))
             .AppendCallback(Note("turn"))
-            .Append(Tweens.To(() => _value, value => _value = value, 1, 0.5f).OnStart(() => _log.Add($"back from {_value}")));
+            .Append(Tweens.To(() => value, value => this.value = value, 1, 0.5f).OnStart(() => log.Add($"back from {value}")));
         var tween = Tweens.Sequence().Append(inner.OnComplete(Note("inner"))).InsertCallback(0.25f, Note("early"))
             .AppendCallback(Note("last")).OnComplete(Note("complete"));
         if (before > 0) Pass(before);
         tween.Complete();
         Pass(1);
-        Assert.Equal("out, early, reached, turn, back from 5, inner, last, complete", string.Join(", ", _log));
-        Assert.Equal(1, _value);
+        Assert.Equal("out, early, reached, turn, back from 5, inner, last, complete", string.Join(", ", log));
+        Assert.Equal(1, value);
     }
 
     [Fact]
@@ -170,8 +170,8 @@ public sealed class TweenTests : IDisposable
         tween.Complete();
         Pass(1);
         Assert.True(wait.IsCompletedSuccessfully && tween.WaitForEnd().IsCompletedSuccessfully);
-        Assert.Equal(0.5f, _value);
-        Assert.Equal(["killed"], _log);
+        Assert.Equal(0.5f, value);
+        Assert.Equal(["killed"], log);
     }
 
     [Fact]
@@ -182,12 +182,12 @@ public sealed class TweenTests : IDisposable
         foreach (var step in new[] { 0.5, 1, 1, 1, 1 })
         {
             Pass(step);
-            values.Add(_value);
+            values.Add(value);
         }
         Assert.Equal([0.5f, 2, 0.5f, 2, 0.5f], values);
-        Assert.Equal(2, _log.Count);
+        Assert.Equal(2, log.Count);
         tween.Complete();
-        Assert.Equal((3, 3f), (_log.Count, _value));
+        Assert.Equal((3, 3f), (log.Count, value));
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public sealed class TweenTests : IDisposable
         foreach (var (step, value) in new[] { (1.5, 2f), (1, 2f), (1, 0.5f), (1, 0.5f), (1, 2f) })
         {
             Pass(step);
-            Assert.Equal(value, _value, 4);
+            Assert.Equal(value, this.value, 4);
         }
     }
 
@@ -209,11 +209,11 @@ public sealed class TweenTests : IDisposable
         {
             tween.GoTo(time);
             Pass(1);
-            Assert.Equal((Math.Min(time, 1), true), (_value, tween.IsActive));
+            Assert.Equal((Math.Min(time, 1), true), (value, tween.IsActive));
         }
         tween.Play();
         Pass(0.3);
-        Assert.Equal(["complete"], _log);
+        Assert.Equal(["complete"], log);
     }
 
     [Fact]
@@ -225,11 +225,11 @@ public sealed class TweenTests : IDisposable
         Tweens.After(0.5f, () => throw new InvalidOperationException()).OnComplete(Note("never"));
         ValueTo(1, 1);
         for (var i = 0; i < 4; i++) Pass(0.5);
-        Assert.Equal(1, _value);
+        Assert.Equal(1, value);
         Assert.True(wait.IsCompletedSuccessfully && !bad.IsActive);
-        Assert.Equal(3, _log.Count(line => line.Contains("failed")));
-        Assert.Equal("sequence", _log[^1]);
-        Assert.Equal(4, _log.Count);
+        Assert.Equal(3, log.Count(line => line.Contains("failed")));
+        Assert.Equal("sequence", log[^1]);
+        Assert.Equal(4, log.Count);
     }
 
     [Fact]
@@ -246,11 +246,11 @@ public sealed class TweenTests : IDisposable
         });
         Tweens.Run(0, 1, 1, _ => { }).Id("group").OnComplete(Note("never"));
         Tweens.Update(0, 0);
-        Assert.Equal(0, _value);
+        Assert.Equal(0, value);
         Assert.True(Tweens.IsTweening("group"));
         Assert.Equal(1, Tweens.Complete("group"));
-        Assert.Equal(8, _value);
-        Assert.Equal(["a", "b", "c"], _log);
+        Assert.Equal(8, value);
+        Assert.Equal(["a", "b", "c"], log);
     }
 
     [Fact]
@@ -260,7 +260,7 @@ public sealed class TweenTests : IDisposable
         Tweens.After(1, Note("real")).Unscaled();
         Tweens.Update(0, 0);
         Tweens.Update(0, 1);
-        Assert.Equal(["real"], _log);
+        Assert.Equal(["real"], log);
     }
 
     [Fact]

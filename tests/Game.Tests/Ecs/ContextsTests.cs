@@ -6,7 +6,7 @@ namespace Dravik.Game.Tests.Ecs;
 
 public sealed class ContextsTests
 {
-    private readonly Contexts _contexts = new();
+    readonly Contexts contexts = new();
 
     [Fact]
     public void TheSharedSetIsBuiltOnceAndAfreshAfterItWasCleared()
@@ -22,7 +22,7 @@ public sealed class ContextsTests
     [Fact]
     public void ASingleInstanceIsSetOnceAndReplacedInPlace()
     {
-        var state = _contexts.gameState;
+        var state = contexts.gameState;
         Assert.Throws<EntityException>(() => state.score);
         state.ReplaceScore(1);
         var entity = state.scoreEntity;
@@ -41,21 +41,21 @@ public sealed class ContextsTests
     [Fact]
     public void EntitiesAreFoundByTheirKeys()
     {
-        var skin = _contexts.game.CreateEntity();
+        var skin = contexts.game.CreateEntity();
         skin.AddSkinId("old");
         skin.ReplaceSkinId("new");
         skin.isDestroyed = true;
-        Assert.Null(_contexts.game.GetEntityWithSkinId("old"));
-        Assert.Same(skin, _contexts.game.GetEntityWithSkinId("new"));
+        Assert.Null(contexts.game.GetEntityWithSkinId("old"));
+        Assert.Same(skin, contexts.game.GetEntityWithSkinId("new"));
 
-        IGameTagEntity[] tagged = [_contexts.game.CreateEntity(), _contexts.game.CreateEntity(), _contexts.audio.CreateEntity()];
+        IGameTagEntity[] tagged = [contexts.game.CreateEntity(), contexts.game.CreateEntity(), contexts.audio.CreateEntity()];
         foreach (var entity in tagged)
             entity.AddGameTag("mine");
-        Assert.Equal(tagged[..2], _contexts.game.GetEntitiesWithGameTag("mine"));
-        Assert.Equal(tagged[2..], _contexts.audio.GetEntitiesWithGameTag("mine"));
-        foreach (var entity in _contexts.game.GetEntitiesWithGameTag("mine"))
+        Assert.Equal(tagged[..2], contexts.game.GetEntitiesWithGameTag("mine"));
+        Assert.Equal(tagged[2..], contexts.audio.GetEntitiesWithGameTag("mine"));
+        foreach (var entity in contexts.game.GetEntitiesWithGameTag("mine"))
             entity.Destroy();
-        Assert.Empty(_contexts.game.GetEntitiesWithGameTag("mine"));
+        Assert.Empty(contexts.game.GetEntitiesWithGameTag("mine"));
     }
 
     [Fact]

@@ -10,13 +10,13 @@ namespace Dravik.Tests.Levels;
 
 public class GeneratorTests
 {
-    static readonly IReadOnlyList<BlockType> Plain = [BlockType.Fwd1X1];
+    static readonly IReadOnlyList<BlockType> plain = [BlockType.Fwd1X1];
 
     public static TheoryData<string> Generators => [.. Create(1).Keys];
 
     static Dictionary<string, ILevelGenerator> Create(int seed) => new()
     {
-        ["default"] = new DefaultLevelGenerator(Plain, new(seed), true),
+        ["default"] = new DefaultLevelGenerator(plain, new(seed), true),
         ["dominoes"] = new DefaultLevelGenerator([BlockType.Fwd1X2, BlockType.Fwd1X1], new(seed), true),
         ["pool"] = new DravikLevelGenerator([BlockType.Fwd2X1, BlockType.Fwd1X1], new(seed), true),
         ["two ways"] = new DravikLevelGenerator([BlockType.FwdBck1X1], new(seed), true),
@@ -48,7 +48,7 @@ public class GeneratorTests
 
     [Fact]
     public void Run_ends_when_the_last_cell_can_never_be_filled() =>
-        Assert.Equal(63, new DefaultLevelGenerator(Plain, new(113), true).Generate(Solid(4)).Blocks.Length);
+        Assert.Equal(63, new DefaultLevelGenerator(plain, new(113), true).Generate(Solid(4)).Blocks.Length);
 
     [Fact]
     public void Pools_that_never_fill_a_cell_are_refused()

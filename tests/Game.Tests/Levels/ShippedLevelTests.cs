@@ -6,8 +6,8 @@ namespace Dravik.Tests.Levels;
 
 public class ShippedLevelTests
 {
-    static readonly string Root = FindRoot();
-    internal static readonly LevelFolder Content = new(Path.Combine(Root, "content", "levels"));
+    static readonly string root = FindRoot();
+    internal static readonly LevelFolder Content = new(Path.Combine(root, "content", "levels"));
 
     [Fact]
     public void Every_shipped_level_can_be_cleared_whatever_the_player_does()
@@ -24,7 +24,7 @@ public class ShippedLevelTests
     [Fact]
     public void Levels_are_rebuilt_bit_for_bit_from_sketch_and_seed()
     {
-        var workshop = Workshop.Open(Path.Combine(Root, "tools", "Levels"));
+        var workshop = Workshop.Open(Path.Combine(root, "tools", "Levels"));
 
         Assert.All(workshop.Plans, plan =>
         {

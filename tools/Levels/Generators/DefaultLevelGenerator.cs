@@ -6,12 +6,12 @@ namespace Dravik.Tools.Levels.Generators;
 public sealed class DefaultLevelGenerator(IReadOnlyList<BlockType> blockTypes, RandomService random, bool ensureSolvable)
     : ILevelGenerator
 {
-    readonly IReadOnlyList<BlockType> _blockTypes = Draws.CheckPool(blockTypes);
+    readonly IReadOnlyList<BlockType> blockTypes = Draws.CheckPool(blockTypes);
 
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
         var placed = new List<Piece>();
-        random.Fill([.. positions], placed, () => random.Element(_blockTypes), ensureSolvable ? ForwardTest.Leaving : null);
+        random.Fill([.. positions], placed, () => random.Element(blockTypes), ensureSolvable ? ForwardTest.Leaving : null);
         return Piece.Level(placed);
     }
 

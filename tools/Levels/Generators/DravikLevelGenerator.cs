@@ -9,16 +9,16 @@ namespace Dravik.Tools.Levels.Generators;
 public sealed class DravikLevelGenerator(
     IReadOnlyList<BlockType> blockTypes, RandomService random, bool ensureSolvable, int maxBlockCount = 0) : ILevelGenerator
 {
-    readonly IReadOnlyList<BlockType> _blockTypes = Draws.CheckPool(blockTypes);
+    readonly IReadOnlyList<BlockType> blockTypes = Draws.CheckPool(blockTypes);
 
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
-        var quickly = !ensureSolvable || DravikLevelSolver.MovesForwardOnly(_blockTypes);
+        var quickly = !ensureSolvable || DravikLevelSolver.MovesForwardOnly(blockTypes);
         var free = positions.ToList();
         var placed = new List<BlockData>();
         for (var tries = 0; tries < Draws.MaximumTries && free.Count > 0 && (maxBlockCount < 1 || placed.Count < maxBlockCount); tries++)
         {
-            var kind = random.Element(_blockTypes);
+            var kind = random.Element(blockTypes);
             var block = random.Block(random.Element(free), kind);
             var cells = BlockService.GetWorldVolume(block).ToList();
             if (cells.Count > 1 && !cells.TrueForAll(free.Contains)) continue;

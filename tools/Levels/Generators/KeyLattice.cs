@@ -3,12 +3,12 @@ namespace Dravik.Tools.Levels.Generators;
 /// <summary>Cells spread evenly over a shape, each a little off its place.</summary>
 sealed class KeyLattice
 {
-    readonly Vector3Int _min;
-    readonly Vector3Int _max;
+    readonly Vector3Int min;
+    readonly Vector3Int max;
 
     public KeyLattice(IReadOnlyList<Vector3Int> positions)
     {
-        (_min, _max) = (positions.Aggregate(Vector3Int.Min), positions.Aggregate(Vector3Int.Max));
+        (min, max) = (positions.Aggregate(Vector3Int.Min), positions.Aggregate(Vector3Int.Max));
         SplitAxis = Enumerable.Range(0, 3).MaxBy(axis => LowerVolume(positions, axis));
     }
 
@@ -22,10 +22,10 @@ sealed class KeyLattice
     public IReadOnlyList<Vector3Int> Draw(RandomService random, float spacing)
     {
         var points = new List<Vector3Int>();
-        var step = new Vector3Int(Step(_max.X - _min.X), Step(_max.Y - _min.Y), Step(_max.Z - _min.Z));
-        for (var x = _min.X; x <= _max.X; x += step.X)
-            for (var y = _min.Y; y <= _max.Y; y += step.Y)
-                for (var z = _min.Z; z <= _max.Z; z += step.Z)
+        var step = new Vector3Int(Step(max.X - min.X), Step(max.Y - min.Y), Step(max.Z - min.Z));
+        for (var x = min.X; x <= max.X; x += step.X)
+            for (var y = min.Y; y <= max.Y; y += step.Y)
+                for (var z = min.Z; z <= max.Z; z += step.Z)
                 {
                     var offX = random.Int(-1, 2);
                     var offY = random.Int(-1, 2);
@@ -37,7 +37,7 @@ sealed class KeyLattice
         int Step(int size) => Math.Max(2, (int)MathF.Round(size * spacing));
     }
 
-    int MiddleOf(int axis) => Along(_min, axis) + (Along(_max, axis) - Along(_min, axis)) / 2;
+    int MiddleOf(int axis) => Along(min, axis) + (Along(max, axis) - Along(min, axis)) / 2;
 
     long LowerVolume(IReadOnlyList<Vector3Int> positions, int axis)
     {

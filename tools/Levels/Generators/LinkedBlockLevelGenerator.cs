@@ -5,7 +5,7 @@ namespace Dravik.Tools.Levels.Generators;
 /// <summary>Mixes linked blocks in among the plain ones: one for every twenty cells, never two through each other.</summary>
 public sealed class LinkedBlockLevelGenerator(RandomService random, bool ensureSolvable) : ILevelGenerator
 {
-    static readonly BlockType[] LinkedBlockTypes = [BlockType.Linked3, BlockType.Linked4, BlockType.Linked5];
+    static readonly BlockType[] linkedBlockTypes = [BlockType.Linked3, BlockType.Linked4, BlockType.Linked5];
 
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
@@ -17,7 +17,7 @@ public sealed class LinkedBlockLevelGenerator(RandomService random, bool ensureS
         for (var tries = 0; free.Count > 0 && tries < Draws.MaximumTries; tries++)
         {
             var linked = budget >= 1;
-            var kind = linked ? random.Element(LinkedBlockTypes) : BlockType.Fwd1X1;
+            var kind = linked ? random.Element(linkedBlockTypes) : BlockType.Fwd1X1;
             var piece = new Piece(random.Block(random.Element(free), kind));
             if (linked && !piece.Cells.All(cell => free.Contains(cell) && !reserved.Contains(cell))) continue;
 

@@ -9,7 +9,7 @@ namespace Dravik.Tools.Levels.Generators;
 /// </summary>
 public sealed class RotateBlockLevelGenerator(RandomService random, bool ensureSolvable) : ILevelGenerator
 {
-    static readonly BlockType[] PlainBlockTypes = [BlockType.Fwd1X1];
+    static readonly BlockType[] plainBlockTypes = [BlockType.Fwd1X1];
 
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
@@ -20,7 +20,7 @@ public sealed class RotateBlockLevelGenerator(RandomService random, bool ensureS
         var placed = new List<BlockData>();
         for (var tries = 0; placed.Count < cells.Count && tries < Draws.MaximumTries; tries++)
         {
-            var kind = placed.Count < turning ? BlockType.RotateBlock1x1 : random.Element(PlainBlockTypes);
+            var kind = placed.Count < turning ? BlockType.RotateBlock1x1 : random.Element(plainBlockTypes);
             placed.Add(random.Block(cells[placed.Count], kind));
             if (!ensureSolvable || IsSolvable(placed)) tries = -1;
             else placed.RemoveAt(placed.Count - 1);

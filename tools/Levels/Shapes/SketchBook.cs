@@ -19,12 +19,12 @@ namespace Dravik.Tools.Levels.Shapes;
 /// </summary>
 public sealed class SketchBook(string folder)
 {
-    readonly HashSet<Vector3Int> _cells = [];
-    readonly Dictionary<char, string> _masks = [];
-    readonly List<string> _rows = [];
-    Action<IReadOnlyList<string>>? _drawing;
-    Vector3Int _at;
-    int _planTop;
+    readonly HashSet<Vector3Int> cells = [];
+    readonly Dictionary<char, string> masks = [];
+    readonly List<string> rows = [];
+    Action<IReadOnlyList<string>>? drawing;
+    Vector3Int at;
+    int planTop;
 
     public static IReadOnlyList<Shape> Read(string text, string folder = "")
     {
@@ -63,30 +63,30 @@ public sealed class SketchBook(string folder)
         switch (words.FirstOrDefault())
         {
             case null: EndDrawing(); break;
-            case "at": EndDrawing(); _at = Cell(words, 1); break;
-            case "mask": EndDrawing(); _masks[words[1][0]] = words[2]; break;
-            case "hollow": EndDrawing(); _cells.IntersectWith([.. Shape.Shell(_cells)]); break;
-            case "box": EndDrawing(); _cells.UnionWith(Box(words)); break;
-            case "cut": EndDrawing(); _cells.ExceptWith(Box(words)); break;
-            case "ball": EndDrawing(); _cells.UnionWith(Ball(words)); break;
+            case "at": EndDrawing(); at = Cell(words, 1); break;
+            case "mask": EndDrawing(); masks[words[1][0]] = words[2]; break;
+            case "hollow": EndDrawing(); cells.IntersectWith([.. Shape.Shell(cells)]); break;
+            case "box": EndDrawing(); cells.UnionWith(Box(words)); break;
+            case "cut": EndDrawing(); cells.ExceptWith(Box(words)); break;
+            case "ball": EndDrawing(); cells.UnionWith(Ball(words)); break;
             case "svg":
                 EndDrawing();
                 var drawing = File.ReadAllText(Path.Combine(folder, words[1] + ".svg"));
-                _cells.UnionWith(Outline.Cut(drawing, Number(words[2]), Number(words[3])).Select(cell => cell + _at));
+                cells.UnionWith(Outline.Cut(drawing, Number(words[2]), Number(words[3])).Select(cell => cell + at));
                 break;
             case "front":
                 EndDrawing();
                 var depth = Number(words[1]);
-                _drawing = rows => DrawFront(rows, depth);
+                this.drawing = rows => DrawFront(rows, depth);
                 break;
             case "plan":
                 EndDrawing();
                 var height = words.Length > 1 ? Number(words[1].TrimStart('x')) : 1;
-                _drawing = rows => DrawPlan(rows, height);
+                this.drawing = rows => DrawPlan(rows, height);
                 break;
             default:
-                if (_drawing is null) throw new FormatException($"'{words[0]}' is no step of a sketch");
-                _rows.Add(line);
+                if (this.drawing is null) throw new FormatException($"'{words[0]}' is no step of a sketch");
+                rows.Add(line);
                 break;
         }
     }
@@ -94,17 +94,17 @@ public sealed class SketchBook(string folder)
     IReadOnlyList<Vector3Int> Finish()
     {
         EndDrawing();
-        if (_cells.Count == 0) return [];
-        var min = _cells.Aggregate(Vector3Int.Min);
-        return [.. _cells.Select(cell => cell - min).OrderBy(cell => cell.X).ThenBy(cell => cell.Y).ThenBy(cell => cell.Z)];
+        if (cells.Count == 0) return [];
+        var min = cells.Aggregate(Vector3Int.Min);
+        return [.. cells.Select(cell => cell - min).OrderBy(cell => cell.X).ThenBy(cell => cell.Y).ThenBy(cell => cell.Z)];
     }
 
     void EndDrawing()
     {
-        if (_drawing is null || _rows.Count == 0) return;
-        _drawing(_rows);
-        _rows.Clear();
-        _drawing = null;
+        if (drawing is null || rows.Count == 0) return;
+        drawing(rows);
+        rows.Clear();
+        drawing = null;
     }
 
     void DrawFront(IReadOnlyList<string> rows, int depth)
@@ -118,10 +118,10 @@ public sealed class SketchBook(string folder)
                 {
                     'o' => "#".PadRight(depth - 1, '.') + "#",
                     _ when char.IsDigit(mark) => new string('#', mark - '0').PadLeft((depth + mark - '0') / 2, '.'),
-                    _ => _masks[mark],
+                    _ => masks[mark],
                 };
                 for (var z = 0; z < mask.Length; z++)
-                    if (mask[z] == '#') _cells.Add(_at + new Vector3Int(x, rows.Count - 1 - row, z));
+                    if (mask[z] == '#') cells.Add(at + new Vector3Int(x, rows.Count - 1 - row, z));
             }
     }
 
@@ -130,20 +130,20 @@ public sealed class SketchBook(string folder)
         for (var row = 0; row < rows.Count; row++)
             for (var x = 0; x < rows[row].Length; x++)
                 for (var y = 0; rows[row][x] == '#' && y < height; y++)
-                    _cells.Add(_at + new Vector3Int(x, _planTop - y, rows.Count - 1 - row));
-        _planTop -= height;
+                    cells.Add(at + new Vector3Int(x, planTop - y, rows.Count - 1 - row));
+        planTop -= height;
     }
 
     IEnumerable<Vector3Int> Box(string[] words)
     {
-        var corner = _at + Cell(words, 1);
+        var corner = at + Cell(words, 1);
         return Shape.Box(corner, corner + Cell(words, 4));
     }
 
     IEnumerable<Vector3Int> Ball(string[] words)
     {
         var numbers = words[1..].Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
-        var centre = new Vector3(numbers[0], numbers[1], numbers[2]) + _at;
+        var centre = new Vector3(numbers[0], numbers[1], numbers[2]) + at;
         var reach = new Vector3(numbers[3]);
         return Shape.Box(Vector3Int.Round(centre - reach) - Vector3Int.One, Vector3Int.Round(centre + reach) + Vector3Int.One * 2)
             .Where(cell => Vector3.Distance(cell, centre) <= numbers[3]);

@@ -10,19 +10,19 @@ public sealed class ForwardTest
     public static readonly ForwardTest Leaving = new();
 
     /// <summary>The same, with keys and keyholes that clear in pairs.</summary>
-    public static readonly ForwardTest LeavingWithKeys = new() { _keys = true };
+    public static readonly ForwardTest LeavingWithKeys = new() { keys = true };
 
     /// <summary>Blocks may also slide part of the way and stay there.</summary>
-    public static readonly ForwardTest Sliding = new() { _slides = true };
+    public static readonly ForwardTest Sliding = new() { slides = true };
 
     /// <summary>Sliding blocks, each taken for the one cell of its position.</summary>
-    public static readonly ForwardTest SlidingUnits = new() { _slides = true, _units = true };
+    public static readonly ForwardTest SlidingUnits = new() { slides = true, units = true };
 
-    public static readonly ForwardTest SlidingUnitsWithKeys = new() { _slides = true, _units = true, _keys = true };
+    public static readonly ForwardTest SlidingUnitsWithKeys = new() { slides = true, units = true, keys = true };
 
-    bool _slides;
-    bool _units;
-    bool _keys;
+    bool slides;
+    bool units;
+    bool keys;
 
     ForwardTest() { }
 
@@ -45,7 +45,7 @@ public sealed class ForwardTest
                 {
                     var (piece, stop) = left[i];
                     if (IsSpecial(piece) || stop is not null && grid[stop.Position] == stop) continue;
-                    if (!_slides && IsSurrounded(grid, piece)) continue;
+                    if (!slides && IsSurrounded(grid, piece)) continue;
 
                     stop = FindStop(grid, piece, out var headOn);
                     if (headOn) return false;
@@ -55,17 +55,17 @@ public sealed class ForwardTest
                     left.RemoveAt(i);
                     anyLeft = true;
                 }
-            } while (anyLeft && _slides);
+            } while (anyLeft && slides);
 
-            if (_keys) ClearPairs(grid, left);
+            if (keys) ClearPairs(grid, left);
             if (left.Count <= 1) return true;
-            if (!(_slides ? Step(grid, left) : Leave(grid, left))) return false;
+            if (!(slides ? Step(grid, left) : Leave(grid, left))) return false;
         }
     }
 
-    Vector3Int[] Cells(Piece piece) => _units ? [piece.Position] : piece.Cells;
+    Vector3Int[] Cells(Piece piece) => units ? [piece.Position] : piece.Cells;
 
-    bool IsSpecial(Piece piece) => _keys && (piece.IsKey || piece.IsKeyhole);
+    bool IsSpecial(Piece piece) => keys && (piece.IsKey || piece.IsKeyhole);
 
     void Stand(Grid grid, Piece piece, Piece? owner)
     {

@@ -9,15 +9,15 @@ public sealed class LevelCheck
 {
     const int MaximumKeyStates = 20_000;
 
-    readonly BlockData[] _blocks;
-    readonly Vector3Int[][] _cells;
-    readonly Vector3Int[][] _directions;
+    readonly BlockData[] blocks;
+    readonly Vector3Int[][] cells;
+    readonly Vector3Int[][] directions;
 
     LevelCheck(IReadOnlyList<BlockData> blocks)
     {
-        _blocks = [.. blocks];
-        _cells = [.. blocks.Select(block => BlockService.GetWorldVolume(block).ToArray())];
-        _directions = [.. blocks.Select(block => BlockService.GetWorldMoveDirections(block).ToArray())];
+        this.blocks = [.. blocks];
+        cells = [.. blocks.Select(block => BlockService.GetWorldVolume(block).ToArray())];
+        directions = [.. blocks.Select(block => BlockService.GetWorldMoveDirections(block).ToArray())];
     }
 
     /// <summary>What keeps the level from being played, or null for a sound one.</summary>
@@ -58,7 +58,7 @@ public sealed class LevelCheck
         type.GetLocalMoveDirections().Length > 0
         || type is BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1;
 
-    bool IsKeyhole(int block) => _blocks[block].BlockType == BlockType.KeyholeBlock1x1;
+    bool IsKeyhole(int block) => blocks[block].BlockType == BlockType.KeyholeBlock1x1;
 
     string? FindDeadEnd()
     {
@@ -72,7 +72,7 @@ public sealed class LevelCheck
 
             var keyholes = state.Left.Where(IsKeyhole).ToList();
             if (state.Keys == 0 || !keyholes.Any(state.CanBeTapped))
-                return $"{state.Left.Count} blocks can be left over, the first at {_blocks[state.Left.First()].Position}.";
+                return $"{state.Left.Count} blocks can be left over, the first at {blocks[state.Left.First()].Position}.";
 
             // A keyhole deep in a gap may be hit at a slant, so every one with a free face counts as a choice.
             foreach (var keyhole in keyholes.Where(state.HasFreeFace))
@@ -89,23 +89,23 @@ public sealed class LevelCheck
 
     sealed class State
     {
-        readonly LevelCheck _level;
-        readonly HashSet<Vector3Int> _occupied;
+        readonly LevelCheck level;
+        readonly HashSet<Vector3Int> occupied;
 
         public SortedSet<int> Left { get; }
         public int Keys { get; private set; }
 
         public State(LevelCheck level)
         {
-            _level = level;
-            _occupied = [.. level._cells.SelectMany(cells => cells)];
-            Left = [.. Enumerable.Range(0, level._blocks.Length)];
+            this.level = level;
+            occupied = [.. level.cells.SelectMany(cells => cells)];
+            Left = [.. Enumerable.Range(0, level.blocks.Length)];
         }
 
         public State(State other)
         {
-            _level = other._level;
-            _occupied = [.. other._occupied];
+            level = other.level;
+            occupied = [.. other.occupied];
             Left = [.. other.Left];
             Keys = other.Keys;
         }
@@ -124,8 +124,8 @@ public sealed class LevelCheck
         public void Remove(int block)
         {
             Left.Remove(block);
-            _occupied.ExceptWith(_level._cells[block]);
-            if (_level._blocks[block].BlockType == BlockType.KeyBlock1x1) Keys++;
+            occupied.ExceptWith(level.cells[block]);
+            if (level.blocks[block].BlockType == BlockType.KeyBlock1x1) Keys++;
         }
 
         public void Open(int keyhole)
@@ -134,41 +134,41 @@ public sealed class LevelCheck
             Keys--;
         }
 
-        public bool CanLeave(int block) => _level._blocks[block].BlockType switch
+        public bool CanLeave(int block) => level.blocks[block].BlockType switch
         {
             BlockType.KeyholeBlock1x1 => false,
             BlockType.KeyBlock1x1 or BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1 =>
                 CanBeTapped(block),
             BlockType.RotateBlock1x1 when CanBeTurned(block) => Turns(block).Any(direction => CanMoveOut(block, direction)),
-            _ => _level._directions[block].Any(direction => CanMoveOut(block, direction)),
+            _ => level.directions[block].Any(direction => CanMoveOut(block, direction)),
         };
 
         /// <summary>A free line from one of its faces to the outside: from there the player sees it.</summary>
         public bool CanBeTapped(int block) => BlockService.Directions.Any(direction => HasFreeWay(block, direction));
 
         public bool HasFreeFace(int block) =>
-            BlockService.Directions.Any(direction => !_occupied.Contains(_level._blocks[block].Position + direction));
+            BlockService.Directions.Any(direction => !occupied.Contains(level.blocks[block].Position + direction));
 
         // A tap on one of the side faces turns the block.
         bool CanBeTurned(int block)
         {
-            var side = Vector3Int.Round(_level._blocks[block].Rotation.Rotate(Vector3Int.Right));
+            var side = Vector3Int.Round(level.blocks[block].Rotation.Rotate(Vector3Int.Right));
             return HasFreeWay(block, side) || HasFreeWay(block, -side);
         }
 
         IEnumerable<Vector3Int> Turns(int block)
         {
-            var rotation = _level._blocks[block].Rotation;
+            var rotation = level.blocks[block].Rotation;
             Vector3Int[] turns = [Vector3Int.Forward, Vector3Int.Up, Vector3Int.Back, Vector3Int.Down];
             return turns.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
         }
 
         bool CanMoveOut(int block, Vector3Int direction) =>
             HasFreeWay(block, direction)
-            && !BlockService.CheckIfSurrounded(_level._cells[block], direction, _occupied);
+            && !BlockService.CheckIfSurrounded(level.cells[block], direction, occupied);
 
         bool HasFreeWay(int block, Vector3Int direction) =>
             BlockService.GetMaximumMoveDistance(
-                _level._cells[block], direction, BlockService.MoveOutThreshold, _occupied) >= BlockService.MoveOutThreshold;
+                level.cells[block], direction, BlockService.MoveOutThreshold, occupied) >= BlockService.MoveOutThreshold;
     }
 }

@@ -13,7 +13,7 @@ public sealed class MoveTests
 {
     static BlockData At(int x, int y, int z, BlockType type = Fwd1X1) => new() { Position = new(x, y, z), BlockType = type };
 
-    static readonly BlockData[] Around = [At(1, 0, 0), At(-1, 0, 0), At(0, 1, 0), At(0, -1, 0)];
+    static readonly BlockData[] around = [At(1, 0, 0), At(-1, 0, 0), At(0, 1, 0), At(0, -1, 0)];
 
     public static TheoryData<string, BlockData[], bool, int?, bool, bool> Taps => new()
     {
@@ -23,8 +23,8 @@ public sealed class MoveTests
         { "three free cells", [At(0, 0, 4)], false, 3, false, true },
         { "28 free cells", [At(0, 0, 29)], false, 28, false, true },
         { "29 free cells", [At(0, 0, 30)], true, 30, false, false },
-        { "boxed in", Around, false, null, false, true },
-        { "one side open", Around[1..], true, 30, false, false },
+        { "boxed in", around, false, null, false, true },
+        { "one side open", around[1..], true, 30, false, false },
     };
 
     [Theory, MemberData(nameof(Taps))]

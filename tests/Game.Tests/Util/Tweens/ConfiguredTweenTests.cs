@@ -11,7 +11,7 @@ namespace Dravik.Game.Tests.Util.Tweens;
 
 public sealed class ConfiguredTweenTests : IDisposable
 {
-    readonly SceneObject _object = new("configured", ui: true);
+    readonly SceneObject @object = new("configured", ui: true);
 
     public void Dispose()
     {
@@ -30,12 +30,12 @@ public sealed class ConfiguredTweenTests : IDisposable
     {
         var there = new TweenConfiguration<Vector3>(new(3)) { Duration = 0.25f, Delay = 0.25f };
         var back = new TweenConfiguration<Vector3>(Vector3.One) { Duration = 0.5f };
-        var tween = new StartEndTweenConfiguration<Vector3>(there, 0.5f, back).Build(_object.Transform.ScaleTo);
+        var tween = new StartEndTweenConfiguration<Vector3>(there, 0.5f, back).Build(@object.Transform.ScaleTo);
         Assert.Equal(1.5f, tween.Duration);
         foreach (var scale in new[] { 1f, 3, 3, 3, 2, 1 })
         {
             Pass(0.25);
-            Assert.Equal(scale, _object.Transform.LocalScale.X);
+            Assert.Equal(scale, @object.Transform.LocalScale.X);
         }
     }
 
@@ -46,29 +46,29 @@ public sealed class ConfiguredTweenTests : IDisposable
             new(new(there) { Duration = 0.25f }, rest, new(back) { Duration = 0.25f });
         var pulse = new PivotScaleRotateTweenConfiguration(
             Pulse(Vector2.One, Vector2.Zero, 0), Pulse(new Vector3(2), Vector3.One, 0), Pulse(new Vector3(0, 0, 90), Vector3.Zero, 0.5f));
-        Assert.Equal(1, pulse.Build(_object.Rect).Duration);
+        Assert.Equal(1, pulse.Build(@object.Rect).Duration);
         Pass(0.25);
-        Assert.Equal((Vector2.One, 2f), (_object.Rect.Pivot, _object.Transform.LocalScale.X));
-        Assert.Equal(90, _object.Transform.LocalAngles.Z, 3);
+        Assert.Equal((Vector2.One, 2f), (@object.Rect.Pivot, @object.Transform.LocalScale.X));
+        Assert.Equal(90, @object.Transform.LocalAngles.Z, 3);
         Pass(0.25);
-        Assert.Equal((Vector2.Zero, 1f), (_object.Rect.Pivot, _object.Transform.LocalScale.X));
-        Assert.Equal(90, _object.Transform.LocalAngles.Z, 3);
+        Assert.Equal((Vector2.Zero, 1f), (@object.Rect.Pivot, @object.Transform.LocalScale.X));
+        Assert.Equal(90, @object.Transform.LocalAngles.Z, 3);
     }
 
     [Fact]
     public void AFadingObjectTakesInputOnlyOnceItStands()
     {
-        var group = _object.Add<CanvasGroup>();
+        var group = @object.Add<CanvasGroup>();
         group.Alpha = 0;
-        _object.SetActive(false);
+        @object.SetActive(false);
         var fade = new TweenConfiguration { Duration = 1 };
-        _object.Fade(true, fade);
+        @object.Fade(true, fade);
         Pass(0.5);
-        Assert.Equal((true, false, 0.5f), (_object.ActiveSelf, group.Interactable, group.Alpha));
+        Assert.Equal((true, false, 0.5f), (@object.ActiveSelf, group.Interactable, group.Alpha));
         Pass(0.5);
-        Assert.Equal((true, true, 1f), (_object.ActiveSelf, group.Interactable, group.Alpha));
-        Assert.True(_object.Fade(false, fade).PlayAsync(instantly: true).IsCompletedSuccessfully);
-        Assert.Equal((false, false, 0f), (_object.ActiveSelf, group.Interactable, group.Alpha));
+        Assert.Equal((true, true, 1f), (@object.ActiveSelf, group.Interactable, group.Alpha));
+        Assert.True(@object.Fade(false, fade).PlayAsync(instantly: true).IsCompletedSuccessfully);
+        Assert.Equal((false, false, 0f), (@object.ActiveSelf, group.Interactable, group.Alpha));
     }
 
     [Fact]
@@ -76,27 +76,27 @@ public sealed class ConfiguredTweenTests : IDisposable
     {
         using var source = new CancellationTokenSource();
         var ended = false;
-        var task = _object.Transform.ScaleTo(3, 1).Ease(Ease.Linear).OnComplete(() => ended = true).PlayAsync(cancellation: source.Token);
+        var task = @object.Transform.ScaleTo(3, 1).Ease(Ease.Linear).OnComplete(() => ended = true).PlayAsync(cancellation: source.Token);
         Pass(0.5);
         Assert.False(task.IsCompleted);
         source.Cancel();
         Pass(1);
-        Assert.Equal((true, false, 2f), (task.IsCompletedSuccessfully, ended, _object.Transform.LocalScale.X));
+        Assert.Equal((true, false, 2f), (task.IsCompletedSuccessfully, ended, @object.Transform.LocalScale.X));
     }
 
     [Fact]
     public void PulseRepeatsUntilItsObjectGoes()
     {
-        _object.Transform.LocalScale = new(5);
-        _object.Add<PulseScalingTransform>().Pulse = new(new(2)) { Easing = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0)) };
+        @object.Transform.LocalScale = new(5);
+        @object.Add<PulseScalingTransform>().Pulse = new(new(2)) { Easing = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0)) };
         World.Update();
         Pass(100.25);
-        Assert.Equal(2, _object.Transform.LocalScale.X, 3);
+        Assert.Equal(2, @object.Transform.LocalScale.X, 3);
         Pass(0.25);
-        Assert.Equal(1, _object.Transform.LocalScale.X, 3);
-        Assert.True(Running.IsTweening(_object.Transform));
-        _object.Destroy();
+        Assert.Equal(1, @object.Transform.LocalScale.X, 3);
+        Assert.True(Running.IsTweening(@object.Transform));
+        @object.Destroy();
         Pass(0.1);
-        Assert.False(Running.IsTweening(_object.Transform));
+        Assert.False(Running.IsTweening(@object.Transform));
     }
 }

@@ -7,11 +7,11 @@ public sealed class SvgBSpline(Vector3 start, Vector3 control1, Vector3 control2
 {
     const int Iterations = 100;
 
-    (float Distance, float Progress)[]? _samples;
+    (float Distance, float Progress)[]? samples;
 
     public float Length => Samples[^1].Distance;
 
-    (float Distance, float Progress)[] Samples => _samples ??= Measure();
+    (float Distance, float Progress)[] Samples => samples ??= Measure();
 
     public Vector3 EvaluatePosition(float t)
     {
