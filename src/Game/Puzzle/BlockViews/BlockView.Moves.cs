@@ -86,7 +86,7 @@ public partial class BlockView
         var move = entity.move;
         var duration = way.Length() * MoveSpeedDuration;
         var slide = Tweens.Sequence()
-            .Append(Transform.MoveTo(throughPoint, duration).Ease(Ease.InSine))
+            .Append(Transform.MoveTo(throughPoint, duration).Ease(SpeedUp))
             .Join(Transform.LocalRotateTo(RotationInternal, duration))
             .AppendCallback(() =>
             {

@@ -10,8 +10,8 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     IBlockPressedRemovedListener, IAnySkinSelectedListener, IBlockTypeListener, IRotateBlockTriggeredListener,
     ILockedBlockUnlockListener, IForcedColorListener
 {
-    const float MoveSpeedDuration = 0.17f;
-    const float MoveOutDuration = 2, MoveOutDistance = 30, ShrinkDuration = 0.2f;
+    const float MoveSpeedDuration = 0.12f;
+    const float MoveOutDuration = 1.6f, MoveOutDistance = 30, ShrinkDuration = 0.2f;
     const float ReturnPause = 0.1f;
     const float BumpDuration = 0.2f, BumpStrength = 0.15f;
     const float ShakeDuration = 0.25f, ShakeStrength = 0.05f;
