@@ -23,17 +23,9 @@ public sealed class Camera : Component
     public Color BackgroundTop { get; set; } = Color.Hex("#E9F0FF");
     public Color BackgroundBottom { get; set; } = Color.Hex("#FFE8E0");
 
-    /// <summary>The colour at the top; towards the bottom it grows warmer.</summary>
-    public Color BackgroundColor
-    {
-        get => BackgroundTop;
-        set => (BackgroundTop, BackgroundBottom) =
-            (value, new(MathF.Min(1, value.R * 1.094f), value.G * 0.967f, value.B * 0.878f, value.A));
-    }
+    public float Aspect => (float)Screen.Width / Screen.Height;
 
-    public float Aspect => (float)Scene.Screen.Width / Scene.Screen.Height;
-
-    public Ray ScreenPointToRay(Vector2 point) => ViewportPointToRay(point / Scene.Screen.Size);
+    public Ray ScreenPointToRay(Vector2 point) => ViewportPointToRay(point / Screen.Size);
 
     public Ray ViewportPointToRay(Vector2 point)
     {
@@ -46,7 +38,7 @@ public sealed class Camera : Component
     public Vector3 WorldToScreenPoint(Vector3 point)
     {
         var shares = WorldToViewportPoint(point);
-        return new(shares.X * Scene.Screen.Width, shares.Y * Scene.Screen.Height, shares.Z);
+        return new(shares.X * Screen.Width, shares.Y * Screen.Height, shares.Z);
     }
 
     public Vector3 WorldToViewportPoint(Vector3 point)
@@ -57,7 +49,7 @@ public sealed class Camera : Component
     }
 
     public Vector3 ScreenToWorldPoint(Vector3 pointAndDistance) => ViewportToWorldPoint(
-        new(pointAndDistance.X / Scene.Screen.Width, pointAndDistance.Y / Scene.Screen.Height, pointAndDistance.Z));
+        new(pointAndDistance.X / Screen.Width, pointAndDistance.Y / Screen.Height, pointAndDistance.Z));
 
     public Vector3 ViewportToWorldPoint(Vector3 pointAndDistance)
     {

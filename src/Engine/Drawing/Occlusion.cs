@@ -2,7 +2,8 @@ namespace Dravik.Engine.Drawing;
 
 /// <summary>
 /// How full the space around the solid things of a stage is, in cells of about one unit. Surfaces look up how much
-/// stands before them and grow darker in grooves and corners. Layers lie side by side in one flat picture; each cell also knows the one behind it, so that one look is enough.
+/// stands before them and grow darker in grooves and corners. Layers lie side by side in one flat picture; each cell
+/// also knows the one behind it, so that one look is enough.
 /// </summary>
 sealed class Occlusion
 {

@@ -24,7 +24,7 @@ public sealed class HeadlessHost : Host, IDisposable
 
     /// <summary>What the program wanted to open.</summary>
     public List<Uri> OpenedAddresses { get; } = [];
-    public override void OpenAddress(Uri address) => OpenedAddresses.Add(address);
+    internal override void OpenAddress(Uri address) => OpenedAddresses.Add(address);
 
     /// <summary>Runs frames of 1/60 s, until the program wants to quit.</summary>
     public void Frames(int count)

@@ -38,5 +38,6 @@ public abstract class Host
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
 
-    public abstract void OpenAddress(Uri address);
+    /// <summary>Shows a page of the web. <see cref="Web.WebAddress"/> lets no other address through.</summary>
+    internal abstract void OpenAddress(Uri address);
 }

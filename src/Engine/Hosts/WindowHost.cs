@@ -27,13 +27,8 @@ public sealed class WindowHost : Host
         Current = this;
     }
 
-    public override void OpenAddress(Uri address)
+    internal override void OpenAddress(Uri address)
     {
-        if (address.Scheme != Uri.UriSchemeHttp && address.Scheme != Uri.UriSchemeHttps)
-        {
-            Log.Warn($"Only web addresses are opened, not {address.Scheme}.");
-            return;
-        }
         try
         {
             Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();

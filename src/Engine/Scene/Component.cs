@@ -1,3 +1,5 @@
+using Dravik.Engine.Logging;
+
 namespace Dravik.Engine.Scene;
 
 /// <summary>
@@ -119,7 +121,7 @@ public abstract class Component
     }
 
     internal void Report(string hook, Exception error) =>
-        Logging.Log.Error($"Error in the {hook} hook of {GetType().Name} on \"{SceneObject.Name}\"", error);
+        Log.Error($"Error in the {hook} hook of {GetType().Name} on \"{SceneObject.Name}\"", error);
 }
 
 /// <summary>A component that does something in every frame.</summary>

@@ -60,13 +60,6 @@ public sealed class SceneObject
         return null;
     }
 
-    public IEnumerable<T> GetAll<T>() where T : class
-    {
-        var found = new List<T>();
-        Collect(found);
-        return found;
-    }
-
     public T? GetInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy) return null;

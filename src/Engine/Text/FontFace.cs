@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Dravik.Engine.Ui;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -70,52 +69,3 @@ sealed class FontFace
 
 /// <summary>A shaped letter: its number in the font, the character it stems from, its advance and offset for size 1.</summary>
 readonly record struct Glyph(ushort Id, int Character, int Run, float Advance, Vector2 Offset);
-
-/// <summary>Finds fonts: the program's own, a family of the system, or whatever has a letter that both lack.</summary>
-static class Fonts
-{
-    static readonly Dictionary<(string? Family, FontWeight Weight), FontFace> faces = [];
-    static readonly Dictionary<(string Family, FontWeight Weight), FontFace> substitutes = [];
-    static readonly Dictionary<(int Codepoint, FontWeight Weight), FontFace?> byLetter = [];
-
-    public static FontFace Get(string? family, FontWeight weight)
-    {
-        if (family is "" or "Inter") family = null;
-        if (faces.TryGetValue((family, weight), out var face)) return face;
-        face = family == null ? Own(weight) : System(family, weight) ?? Get(null, weight);
-        return faces[(family, weight)] = face;
-    }
-
-    /// <summary>A font of the system that has the letter.</summary>
-    public static FontFace? For(int codepoint, FontWeight weight)
-    {
-        if (byLetter.TryGetValue((codepoint, weight), out var face)) return face;
-        var typeface = SKFontManager.Default.MatchCharacter(null, Style(weight), null, codepoint);
-        if (typeface != null && !substitutes.TryGetValue((typeface.FamilyName, weight), out face))
-            substitutes[(typeface.FamilyName, weight)] = face = new(typeface);
-        return byLetter[(codepoint, weight)] = face;
-    }
-
-    static FontFace Own(FontWeight weight)
-    {
-        var file = weight == FontWeight.Black ? "Bold" : weight.ToString();
-        using var data = SKData.CreateCopy(InterFont.File(file));
-        return new(SKTypeface.FromData(data), embolden: weight == FontWeight.Black);
-    }
-
-    static FontFace? System(string family, FontWeight weight)
-    {
-        var typeface = SKFontManager.Default.MatchFamily(family, Style(weight));
-        return typeface == null ? null : new(typeface);
-    }
-
-    static SKFontStyle Style(FontWeight weight) => new(weight switch
-    {
-        FontWeight.Light => SKFontStyleWeight.Light,
-        FontWeight.Regular => SKFontStyleWeight.Normal,
-        FontWeight.Medium => SKFontStyleWeight.Medium,
-        FontWeight.SemiBold => SKFontStyleWeight.SemiBold,
-        FontWeight.Bold => SKFontStyleWeight.Bold,
-        _ => SKFontStyleWeight.Black,
-    }, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
-}

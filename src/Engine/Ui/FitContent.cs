@@ -1,3 +1,5 @@
+using Dravik.Engine.Scene;
+
 namespace Dravik.Engine.Ui;
 
 /// <summary>Makes its own rectangle as large as its content prefers.</summary>
@@ -24,7 +26,7 @@ public sealed class FitAspect : LayoutPart
 
     internal void Fit()
     {
-        if (Transform.Parent is not Scene.RectTransform parent || ratio <= 0) return;
+        if (Transform.Parent is not RectTransform parent || ratio <= 0) return;
         var room = parent.LocalRect.Size;
         var isWider = room.X / room.Y > ratio;
         var size = isWider == envelops ? new Vector2(room.X, room.X / ratio) : new(room.Y * ratio, room.Y);

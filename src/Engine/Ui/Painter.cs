@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
 
 namespace Dravik.Engine.Ui;
 
@@ -31,7 +32,7 @@ sealed class Painter
         var (c, d) = (place.ToScreen(target.X, target.Max.Y), place.ToScreen(target.Max.X, target.Y));
         var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
         var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
-        var window = Clip ?? Scene.Screen.Window;
+        var window = Clip ?? Screen.Window;
         return max.X <= window.X || max.Y <= window.Y || min.X >= window.Max.X || min.Y >= window.Max.Y;
     }
 }
