@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Dravik.Ecs;
 
 // The generator adds constructors, the members of single instances and the lookups to the context classes.
@@ -22,7 +24,7 @@ public sealed partial class InputContext : Context<InputEntity>;
 public sealed class Contexts
 {
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
-    [System.Diagnostics.CodeAnalysis.AllowNull]
+    [AllowNull]
     public static Contexts sharedInstance { get => field ??= new(); set; }
 
     public AppContext app { get; } = new();

@@ -1,7 +1,6 @@
 using Dravik.App.Audio;
 using Dravik.App.Games;
 using Dravik.App.Haptics;
-using Dravik.App.Listeners;
 using Dravik.App.UserData;
 using Dravik.Services.Sessions;
 using Dravik.Services.Analytics;

@@ -1,3 +1,5 @@
+using Dravik.Puzzle;
+
 namespace Dravik.App.Lighting;
 
 /// <summary>The light turns with the camera, so no side of a shape is ever dark.</summary>
@@ -8,9 +10,8 @@ public sealed class ParentLightingToCameraSystem(Contexts contexts) : DefaultRea
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (contexts.game.directionalLightEntity is not { hasView: true } light || !contexts.game.hasCamera) return;
-        var rig = contexts.game.camera.Value.Transform;
-        while (rig.Parent is { } above) rig = above;
+        if (contexts.game.directionalLightEntity is not { hasView: true } light) return;
+        if (DravikUtil.GetCameraTransform(contexts) is not { } rig) return;
         var place = light.view.Value.sceneObject.Transform;
         place.SetParent(rig);
         place.LocalRotation = Quaternion.Identity;

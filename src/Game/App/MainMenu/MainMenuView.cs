@@ -1,4 +1,3 @@
-using Dravik.App.Listeners;
 using Dravik.App.Rounds;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;

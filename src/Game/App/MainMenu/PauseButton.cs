@@ -1,5 +1,5 @@
-using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
+using Dravik.Levels.Flow;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
 
@@ -45,7 +45,7 @@ public sealed class PauseButton : Component, IAnyPauseNotificationListener, IAny
     /// <summary>A level that is over leads to its popup, not to the menu.</summary>
     void Pause()
     {
-        if (Contexts.game.isLevelComplete || Contexts.game.isLevelFailed) return;
+        if (LevelService.IsOver) return;
         Contexts.game.hasPauseNotification = false;
         MainMenuService.Open(Contexts);
     }

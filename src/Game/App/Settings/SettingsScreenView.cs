@@ -1,6 +1,5 @@
 using Dravik.App.Features;
 using Dravik.App.Haptics;
-using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;

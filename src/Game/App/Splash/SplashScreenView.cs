@@ -20,7 +20,7 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     public CanvasGroup Progress;
     public RectTransform Bar;
 
-    AppEntity listener = null!;
+    AppEntity listener;
 
     public static SplashScreenView Show() => new Blueprint("SplashScreen", SplashScreenLayout.SplashScreen).Instantiate<SplashScreenView>();
 
@@ -45,10 +45,10 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
 
     protected override void OnCreated()
     {
-        listener = Contexts.sharedInstance.app.CreateEntity();
+        listener = Contexts.sharedInstance.app.CreateListenerEntity(this);
         listener.AddAnyGameReadyListener(this);
         listener.AddAnySplashScreenBlockersListener(this);
     }
 
-    protected override void OnDestroyed() => listener.Destroy();
+    protected override void OnDestroyed() => listener.DestroyListenerEntity(this);
 }

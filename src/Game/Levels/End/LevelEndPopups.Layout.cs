@@ -52,13 +52,10 @@ static class LevelEndPopupsLayout
     /// <summary>A face or a prize that looks over the card's upper edge.</summary>
     static T Emoji<T>(this Box card, params string[] pictures) where T : EmojiView, new()
     {
-        const float Size = 220;
-        card.Space(Size / 2 - 72);
-        var place = card.Area(Size, Size);
-        place.Rect.At(0.5f, 1, 0, Size / 2);
+        var place = card.EmblemArea();
         var emoji = place.SceneObject.Add<T>().Popping(at: 0.05f);
         emoji.Emojis = [.. pictures.Select(name => Picture.Find(name)!)];
-        emoji.Image = new Box(place.SceneObject, Surface.Card).Picture(pictures[0], Size).At(0.5f, 0.5f).Image;
+        emoji.Image = place.Picture(pictures[0], Box.EmblemSize).At(0.5f, 0.5f).Image;
         return emoji;
     }
 }

@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Skins;
 
@@ -14,7 +15,7 @@ public static class LevelEndPopups
         if (game.isColorModeActive) return "ColorModeCompletePopup";
         if (game.hasLevelEndOverridePopup)
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
-        if (game is { hasLevelType: true, levelType.Value: "Challenge" })
+        if (LevelService.IsChallenge)
             return game is { hasCurrentChallengeDifficulty: true, currentChallengeDifficulty.Value: ChallengeDifficulty.TimedWithMoves }
                 ? null
                 : "Dravik ChallengeCompletePopup";
@@ -26,16 +27,14 @@ public static class LevelEndPopups
 
     public static string ForFailed(Contexts contexts)
     {
-        var type = contexts.game.hasLevelType ? contexts.game.levelType.Value : "Normal";
-        if (type == "Normal" && contexts.config.dravikConfig.value.MainMovesEnabled) return "Dravik LevelFailPopupWithMoves";
+        if (LevelService.IsOnMainTrack && contexts.config.dravikConfig.value.MainMovesEnabled) return "Dravik LevelFailPopupWithMoves";
         if (contexts.game.isColorModeActive) return "ColorModeLevelFailPopup";
-        return type == "Challenge" ? "Dravik ChallengeFailPopup" : "Dravik LevelFailPopup";
+        return LevelService.IsChallenge ? "Dravik ChallengeFailPopup" : "Dravik LevelFailPopup";
     }
 
     static bool HasProgressSkin(Contexts contexts) =>
         contexts.game.currentLevel.Value >= contexts.config.skinConfig.value.MinLevelForProgressSkin - 1
-        && contexts.game.GetGroup(GameMatcher.SkinUnlockType.NoneOf(GameMatcher.SkinUnlocked))
-            .Any(skin => skin.skinUnlockType.Value == SkinUnlockType.Progress);
+        && SkinService.GetLockedSkins(SkinUnlockType.Progress).Length > 0;
 
     /// <summary>The next level brings a new challenge.</summary>
     static bool UnlocksChallenge(GameContext game) =>

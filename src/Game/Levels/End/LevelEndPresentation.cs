@@ -35,7 +35,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
 
     async Task PlayCompletePopup()
     {
-        if (!await Wait(Config.WinAnimationDuration)) return;
+        if (!await Wait(DravikUtil.GetSelectedWinEffectSkinData(contexts)?.Duration ?? Config.WinAnimationDuration)) return;
         contexts.app.CreateEntity().AddTapticNotificationFeedback(NotificationFeedback.Success);
         Play(Config.LevelCompleteSfx);
         if (LevelEndPopups.ForComplete(contexts) is { } popup) Open(popup, () => contexts.game.isLevelComplete, LevelService.StartNextLevel);

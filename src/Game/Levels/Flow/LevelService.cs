@@ -25,6 +25,8 @@ public static partial class LevelService
     /// <summary>The level belongs to the main track, not to a challenge or a mode.</summary>
     public static bool IsOnMainTrack => Game is not { hasLevelType: true, levelType.Value: not "Normal" };
 
+    public static bool IsChallenge => Game is { hasLevelType: true, levelType.Value: "Challenge" };
+
     /// <summary>So many of the first levels are left out when the set is played again. At least one comes back.</summary>
     public static int RemovedLowerLevels
     {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;

@@ -1,4 +1,3 @@
-using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;

@@ -71,7 +71,7 @@ public sealed class BonusCurrencyView : Component
     void Reward()
     {
         var paid = currency - LevelEndCoins.Take();
-        if (IsAlive) Contexts.game.CollectCurrencyAt(new Vector2(BonusButton.Transform.Position.X, BonusButton.Transform.Position.Y), Multiplied - paid);
+        if (IsAlive) Contexts.game.CollectCurrencyAt(BonusButton.Transform.Position.AsVector2(), Multiplied - paid);
         else Contexts.game.CollectCurrency(Multiplied - paid);
         LevelEndCoins.Report(currency, level);
         if (!IsAlive) return;

@@ -26,6 +26,6 @@ public sealed class CollectCurrencySystem(Contexts contexts) : ReactiveSystem<Ga
         if (grant.hasCurrencySourceScreen) return grant.currencySourceScreen.Value;
         if (!grant.hasCurrencySourceWorld || Camera.Main is not { } camera) return null;
         var point = camera.WorldToScreenPoint(grant.currencySourceWorld.Value);
-        return point.Z > 0 ? new(point.X, point.Y) : null;
+        return point.Z > 0 ? point.AsVector2() : null;
     }
 }

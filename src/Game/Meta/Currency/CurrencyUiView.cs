@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.App.Listeners;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -38,7 +37,7 @@ public sealed class CurrencyUiView : Component
     protected override void OnEnabled()
     {
         Write(CurrencyService.GetGoldCurrencyBalance());
-        listener.AddTargetFlyingParticles(FlyingParticleType.Currency, () => new(Icon.Transform.Position.X, Icon.Transform.Position.Y));
+        listener.AddTargetFlyingParticles(FlyingParticleType.Currency, () => Icon.Transform.Position.AsVector2());
     }
 
     /// <summary>What moves now would never arrive.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Monetization.Ads;
@@ -130,7 +131,7 @@ public sealed class FlareView : Component, IUpdated
 
     void IUpdated.Update()
     {
-        angle = (angle + DegreesPerSecond * Engine.Timing.Clock.UnscaledDeltaTime) % 360;
+        angle = (angle + DegreesPerSecond * Clock.UnscaledDeltaTime) % 360;
         Transform.LocalRotation = Rotations.Euler(0, 0, angle);
     }
 }

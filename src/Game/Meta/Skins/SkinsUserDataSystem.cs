@@ -103,7 +103,7 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
         var (previous, current) = (UserData.GetString(SkinService.PreviousSkinProgressKey), UserData.GetString(SkinService.CurrentSkinProgressKey));
         if (game.GetEntityWithSkinId(previous) != null) game.ReplaceSkinProgressPreviousSkin(previous);
         if (game.GetEntityWithSkinId(current) != null) game.ReplaceSkinProgressCurrentSkin(current);
-        game.ReplaceSkinProgress(Math.Clamp(UserData.GetInt(SkinService.SkinProgressKey), 0, 100));
+        game.ReplaceSkinProgress(Math.Clamp(UserData.GetInt(SkinService.SkinProgressKey), 0, ProgressSkin.Full));
     }
 
     void LoadSelected(string type)

@@ -79,7 +79,7 @@ public sealed class TapEffectsView : EngineView, IAnySkinSelectedListener, IAnyT
     /// <summary>As a block would have it there; black or white before blocks that keep their own colours.</summary>
     Color GetColor(Vector2 point, Quaternion rotation)
     {
-        var models = DravikUtil.GetSelectedBlockSkinData(Contexts)?.BlockModels ?? PlainBlocks.Models;
+        var models = DravikUtil.GetBlockModels(Contexts);
         var level = DravikUtil.GetLevelColorIndex(Contexts);
         if (models.GetColor(BlockType.Fwd1X1, new(point / Screen.Size, 0), rotation, level) is { } color) return color.WithAlpha(1);
         return models.ColorSets.GetAtIndexWrapped(level)?.BackgroundColor is { R: > 0.5f, G: > 0.5f, B: > 0.5f } ? Color.Black : Color.White;

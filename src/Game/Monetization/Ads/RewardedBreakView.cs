@@ -1,3 +1,4 @@
+using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Ui.Modals;
@@ -35,7 +36,7 @@ public sealed class RewardedBreakView : ModalUiPopup, IModalDelegate, IUpdated
         if (IsClosed) return;
         var left = Math.Max(0, end - Clock.UnscaledTime);
         Progress.Value = 1 - (float)left / Duration;
-        SecondsLeft.Text = Math.Ceiling(left).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        SecondsLeft.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
         if (left == 0) LinkedEntity.Close();
     }
 

@@ -27,56 +27,42 @@ public sealed class InitializeBlockSfxSystem(Contexts contexts) : IInitializeSys
     }
 }
 
-/// <summary>One sound a frame, however many blocks are bumped.</summary>
-public sealed class PlayBumpSfxSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+/// <summary>One sound a frame, however many blocks call for it.</summary>
+public abstract class PlaySfxSystem(Contexts contexts, Trigger<GameEntity> trigger) : ReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.Bump);
+    protected sealed override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(trigger);
 
-    protected override bool Filter(GameEntity entity) => entity.hasBump;
+    protected override bool Filter(GameEntity entity) => trigger.Matcher.Matches(entity);
 
-    protected override void Execute(List<GameEntity> entities)
+    protected sealed override void Execute(List<GameEntity> entities)
     {
-        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.BumpSfx.Play(contexts.audio);
+        if (contexts.config.hasDravikSfxConfig) Choose(contexts.config.dravikSfxConfig.value, entities[0]).Play(contexts.audio);
     }
+
+    protected abstract DravikSound Choose(DravikSfxConfig sounds, GameEntity entity);
+}
+
+public sealed class PlayBumpSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.Bump)
+{
+    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.BumpSfx;
 }
 
 /// <summary>A block that the player lets go, and that sets off.</summary>
-public sealed class PlayMovedSfx(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+public sealed class PlayMovedSfx(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.BlockPressed.Removed())
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.BlockPressed.Removed());
-
     protected override bool Filter(GameEntity entity) => entity.hasMove || entity.isMovedOut && entity.IsKeyBlock();
 
-    protected override void Execute(List<GameEntity> entities)
-    {
-        if (!contexts.config.hasDravikSfxConfig) return;
-        var sounds = contexts.config.dravikSfxConfig.value;
-        (entities[0].isMovedOut ? sounds.MovedOutSfx : sounds.MovedSfx).Play(contexts.audio);
-    }
+    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => entity.isMovedOut ? sounds.MovedOutSfx : sounds.MovedSfx;
 }
 
-public sealed class PlayUnlockSfxSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+public sealed class PlayUnlockSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.LockedBlockUnlock)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LockedBlockUnlock);
-
-    protected override bool Filter(GameEntity entity) => entity.hasLockedBlockUnlock;
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.UnlockSfx.Play(contexts.audio);
-    }
+    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.UnlockSfx;
 }
 
-public sealed class PlayCoinSfxSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+public sealed class PlayCoinSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.CurrencyCollected)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrencyCollected);
-
-    protected override bool Filter(GameEntity entity) => entity.isCurrencyCollected;
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.CoinSfx.Play(contexts.audio);
-    }
+    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.CoinSfx;
 }
 
 /// <summary>Every level begins with the first clips.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.App.Listeners;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -62,7 +61,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
         listener = Game.CreateListenerEntity(this);
         listener.AddAnyMovedOutListener(this);
         listener.AddAnyBlockKeyCountListener(this);
-        lastValue = Game.hasBlockKeyCount ? Game.blockKeyCount.Value : 0;
+        lastValue = BlockService.GetKeyCount(Contexts.sharedInstance);
         UpdateCount(animate: false);
         UpdateVisible(0);
     }
@@ -75,7 +74,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
 
     void UpdateCount(bool animate)
     {
-        CountLabel.Text = (Game.hasBlockKeyCount ? Game.blockKeyCount.Value : 0).ToString(CultureInfo.InvariantCulture);
+        CountLabel.Text = BlockService.GetKeyCount(Contexts.sharedInstance).ToString(CultureInfo.InvariantCulture);
         if (!animate) return;
         punch?.Complete();
         punch = Transform.PunchScale(new(0.2f), 0.15f, 0, 0);

@@ -32,10 +32,13 @@ public static partial class BlockService
     /// <summary>Takes the key out of the shape. <see cref="CountKeysSystem"/> hands it to the player.</summary>
     public static void CollectKeyBlock(GameEntity block) => Collect(block);
 
+    /// <summary>The keys that the player has for keyholes.</summary>
+    public static int GetKeyCount(Contexts contexts) => contexts.game.hasBlockKeyCount ? contexts.game.blockKeyCount.Value : 0;
+
     /// <summary>Spends a key on a keyhole. Without one nothing happens.</summary>
     public static bool TryUnlockKeyholeBlock(GameEntity block, Contexts contexts)
     {
-        if (!block.IsKeyholeBlock() || contexts.game is not { hasBlockKeyCount: true, blockKeyCount.Value: > 0 and var keys }) return false;
+        if (!block.IsKeyholeBlock() || GetKeyCount(contexts) is not (> 0 and var keys)) return false;
         contexts.game.ReplaceBlockKeyCount(keys - 1);
         return true;
     }

@@ -16,11 +16,8 @@ public sealed class CountKeysSystem(Contexts contexts) : ReactiveSystem<GameEnti
 
     protected override bool Filter(GameEntity entity) => entity.isMovedOut && entity.IsKeyBlock();
 
-    protected override void Execute(List<GameEntity> entities)
-    {
-        var held = contexts.game.hasBlockKeyCount ? contexts.game.blockKeyCount.Value : 0;
-        contexts.game.ReplaceBlockKeyCount(held + entities.Count);
-    }
+    protected override void Execute(List<GameEntity> entities) =>
+        contexts.game.ReplaceBlockKeyCount(BlockService.GetKeyCount(contexts) + entities.Count);
 }
 
 /// <summary>No key is carried into another level.</summary>

@@ -1,8 +1,10 @@
+using Dravik.Engine.Drawing;
+
 namespace Dravik.Puzzle.CameraRig;
 
 /// <summary>The camera that sees the puzzle.</summary>
 [Game, SingleInstance]
-public sealed class CameraComponent : IComponent { public Engine.Drawing.Camera Value; }
+public sealed class CameraComponent : IComponent { public Camera Value; }
 
 /// <summary>The pointer's position at the last step of an orbit.</summary>
 [Game, SingleInstance]

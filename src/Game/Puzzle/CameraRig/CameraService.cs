@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
+using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Puzzle.CameraRig;
@@ -30,7 +31,7 @@ public static partial class CameraService
         IsFree(contexts)
         && Touches.All.Count <= 1
         && contexts.game.blockPressedEntity == null
-        && (IsChallenge(contexts) || contexts.game.currentLevel.Value >= contexts.config.dravikConfig.value.CameraTutorialLevel);
+        && (LevelService.IsChallenge || contexts.game.currentLevel.Value >= contexts.config.dravikConfig.value.CameraTutorialLevel);
 
     /// <param name="degrees">To the right and up, as seen by the player.</param>
     public static void Rotate(Contexts contexts, Vector2 degrees)
@@ -47,6 +48,4 @@ public static partial class CameraService
         !contexts.gameState.isPause
         && !ModalService.HasAnyModalUi
         && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false };
-
-    internal static bool IsChallenge(Contexts contexts) => contexts.game is { hasLevelType: true, levelType.Value: "Challenge" };
 }

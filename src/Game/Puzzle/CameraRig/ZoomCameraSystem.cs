@@ -1,5 +1,6 @@
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
+using Dravik.Levels.Flow;
 
 namespace Dravik.Puzzle.CameraRig;
 
@@ -59,7 +60,7 @@ public sealed class UpdateCameraZoomAllowedSystem(Contexts contexts) : IExecuteS
             && CameraService.IsFree(contexts)
             && powerUps.Count + ends.Count == 0
             && contexts.game.currentLevel.Value >= config.CameraZoomTutorialLevel - 1
-            && !CameraService.IsChallenge(contexts);
+            && !LevelService.IsChallenge;
     }
 }
 

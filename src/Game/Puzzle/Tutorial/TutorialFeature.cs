@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.Puzzle.Tutorial;
@@ -42,7 +43,7 @@ public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSyst
     {
         var config = contexts.config.dravikConfig.value;
         var level = contexts.game.currentLevel.Value;
-        if (CameraService.IsChallenge(contexts) || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
+        if (LevelService.IsChallenge || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
         return level == config.CameraTutorialLevel ? TutorialStep.Turn
             : config.TutorialLevels.Contains(level) ? TutorialStep.Tap
             : null;

@@ -88,7 +88,7 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
     /// <summary>A tap takes the block out of the shape.</summary>
     bool CanLeave(GameEntity block, HashSet<Vector3Int> occupied)
     {
-        if (block.IsKeyholeBlock()) return contexts.game is { hasBlockKeyCount: true, blockKeyCount.Value: > 0 };
+        if (block.IsKeyholeBlock()) return BlockService.GetKeyCount(contexts) > 0;
         if (block.IsKeyBlock() || block.IsCoinBlock()) return true;
         return block.GetWorldMoveDirections().ToArray() is [var direction] && IsFree(block, direction, occupied);
     }

@@ -7,6 +7,8 @@ namespace Dravik.Ui.Blocks;
 
 public sealed partial class Box
 {
+    public const float EmblemSize = 220;
+
     UiLabelStyle TitleStyle => Surface switch
     {
         Surface.Card => UiLabelStyle.PopupTitle,
@@ -53,9 +55,14 @@ public sealed partial class Box
     }
 
     /// <summary>A picture that looks over the upper edge of a card. It comes first in the card's column.</summary>
-    public UiImage Emblem(string picture, float size = 220)
+    public UiImage Emblem(string picture, float size = EmblemSize) => EmblemArea(size).Picture(picture, size).At(0.5f, 0.5f);
+
+    /// <summary>The place for an emblem of other parts.</summary>
+    public Box EmblemArea(float size = EmblemSize)
     {
         Space(size / 2 - 72);
-        return Picture(picture, size).At(0.5f, 1, 0, size / 2);
+        var area = Area(size, size);
+        area.Rect.At(0.5f, 1, 0, size / 2);
+        return area;
     }
 }

@@ -1,5 +1,5 @@
-using Dravik.App.Listeners;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
@@ -86,7 +86,7 @@ public sealed class AsyncLoadingView : EngineView, IAnyAsyncLoadingRemovedListen
                 CloseButton.SceneObject.SetActive(true);
                 CloseButton.SceneObject.SetAlpha(0);
             })
-            .Append(CloseButton.SceneObject.GetOrAdd<Engine.Ui.CanvasGroup>().FadeTo(1, CloseButtonFade));
+            .Append(CloseButton.SceneObject.GetOrAdd<CanvasGroup>().FadeTo(1, CloseButtonFade));
 
     void OnCloseButton(UiButtonBase button) => Contexts.app.isAsyncLoading = false;
 }

@@ -1,4 +1,3 @@
-using Dravik.App.Listeners;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Modals;

@@ -1,4 +1,3 @@
-using Dravik.App.Listeners;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;

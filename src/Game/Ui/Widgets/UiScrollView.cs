@@ -1,9 +1,10 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 
 namespace Dravik.Ui.Widgets;
 
 /// <summary>Shows how far a list is scrolled, where it is longer than its room.</summary>
-public sealed class UiScrollView : Widget, Engine.Scene.ILateUpdated
+public sealed class UiScrollView : Widget, ILateUpdated
 {
     const float Thickness = 10, Margin = 12, Shortest = 80;
 
@@ -16,7 +17,7 @@ public sealed class UiScrollView : Widget, Engine.Scene.ILateUpdated
         if (UiElement.IsThemeable) (Scrollbar.Picture, Scrollbar.Color) = (Theme.ScrollbarSprite, Theme.ScrollbarColor);
     }
 
-    void Engine.Scene.ILateUpdated.LateUpdate()
+    void ILateUpdated.LateUpdate()
     {
         scroll ??= SceneObject.Get<ScrollView>()!;
         var (room, whole) = (scroll.Viewport.LocalRect.Height, scroll.Content.LocalRect.Height);

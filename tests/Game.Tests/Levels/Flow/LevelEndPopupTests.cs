@@ -9,9 +9,9 @@ using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
 
-public class LevelEndPopupTests
+public sealed class LevelEndPopupTests : IDisposable
 {
-    readonly Contexts contexts = new();
+    readonly Contexts contexts = Contexts.sharedInstance;
 
     public LevelEndPopupTests()
     {
@@ -21,6 +21,8 @@ public class LevelEndPopupTests
         contexts.game.SetCurrentLevel(7);
         contexts.game.SetLevelType("Normal");
     }
+
+    public void Dispose() => Contexts.sharedInstance = null;
 
     [Fact]
     public void The_first_rule_that_holds_chooses_the_popup()
@@ -48,6 +50,8 @@ public class LevelEndPopupTests
         SkinsFrom(level: 1);
         game.SetLevelEndOverridePopup("with skin", "without");
         var skin = game.CreateEntity();
+        skin.AddSkinId("filled by levels");
+        skin.AddSkinUnlockOrder(1);
         skin.AddSkinUnlockType(SkinUnlockType.Progress);
         Ends("with skin");
         SkinsFrom(level: 9);

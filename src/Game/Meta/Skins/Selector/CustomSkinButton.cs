@@ -1,4 +1,3 @@
-using Dravik.App.Listeners;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;

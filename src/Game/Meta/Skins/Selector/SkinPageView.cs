@@ -1,7 +1,7 @@
 using System.Globalization;
-using Dravik.App.Listeners;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
@@ -66,7 +66,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
 
     void IDrag.OnDrag(PointerEvent e)
     {
-        var speed = e.Delta.X / Transform.WorldScale.X / (Engine.Timing.Clock.UnscaledDeltaTime * 60);
+        var speed = e.Delta.X / Transform.WorldScale.X / (Clock.UnscaledDeltaTime * 60);
         if (!isSwiping || Math.Abs(speed) <= SwipeSpeed) return;
         isSwiping = false;
         screen.Swipe(forward: speed < 0);
@@ -93,7 +93,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
 
     void WatchForCoins(UiButtonBase button)
     {
-        var (from, reward) = (new Vector2(button.Transform.Position.X, button.Transform.Position.Y), contexts.config.skinConfig.value.AdReward);
+        var (from, reward) = (button.Transform.Position.AsVector2(), contexts.config.skinConfig.value.AdReward);
         button.ShowRewardedVideo(coinsForVideo, () =>
         {
             contexts.game.CollectCurrencyAt(from, reward);

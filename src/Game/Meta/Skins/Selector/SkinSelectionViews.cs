@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.App.Listeners;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;

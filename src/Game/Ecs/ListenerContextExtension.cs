@@ -1,4 +1,4 @@
-namespace Dravik.App.Listeners;
+namespace Dravik.Ecs;
 
 /// <summary>
 /// An entity of its own for each view that listens to a whole context. The owner holds it until it lets go; somebody

@@ -3,7 +3,7 @@ using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Util.Objects;
 
-namespace Dravik.Util.Tweens;
+namespace Dravik.Util.Tweening;
 
 /// <summary>
 /// Shows and hides objects of the interface. A fading one takes input only once it stands; a hidden one ends inactive.
@@ -22,7 +22,7 @@ public static class Visibility
 
     static Sequence Change(SceneObject sceneObject, bool visible, TweenConfiguration? scale, TweenConfiguration? fade)
     {
-        var sequence = Engine.Tweening.Tweens.Sequence().Target(sceneObject);
+        var sequence = Tweens.Sequence().Target(sceneObject);
         if (fade != null) sequence.AppendCallback(() => sceneObject.SetInteractable(false));
         if (visible) sequence.AppendCallback(() => sceneObject.SetActive(true));
         var start = sequence.Duration;

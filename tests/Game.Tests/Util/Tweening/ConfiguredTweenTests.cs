@@ -3,11 +3,11 @@ using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
-using Dravik.Util.Tweens;
+using Dravik.Util.Tweening;
 using Xunit;
 using Running = Dravik.Engine.Tweening.Tweens;
 
-namespace Dravik.Game.Tests.Util.Tweens;
+namespace Dravik.Game.Tests.Util.Tweening;
 
 public sealed class ConfiguredTweenTests : IDisposable
 {

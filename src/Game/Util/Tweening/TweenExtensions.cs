@@ -1,6 +1,6 @@
 using Dravik.Engine.Tweening;
 
-namespace Dravik.Util.Tweens;
+namespace Dravik.Util.Tweening;
 
 public static class TweenExtensions
 {

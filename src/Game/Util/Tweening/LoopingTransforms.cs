@@ -1,7 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 
-namespace Dravik.Util.Tweens;
+namespace Dravik.Util.Tweening;
 
 /// <summary>Scales its object from 1 by a curve, again and again. The curve has to come back to its start.</summary>
 public sealed class PulseScalingTransform : Component

@@ -1,4 +1,4 @@
-namespace Dravik.App.Listeners;
+namespace Dravik.App.UserData;
 
 /// <summary>Remembers the first start.</summary>
 public sealed class AppInstallUserDataSystem(Contexts contexts) : IInitializeSystem

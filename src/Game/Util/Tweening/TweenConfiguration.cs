@@ -1,7 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 
-namespace Dravik.Util.Tweens;
+namespace Dravik.Util.Tweening;
 
 /// <summary>How one step of an animation runs; views hold it as data.</summary>
 public record TweenConfiguration
@@ -19,21 +19,21 @@ public record TweenConfiguration
 public sealed record TweenConfiguration<T>(T Value) : TweenConfiguration
 {
     public Sequence Build(Func<T, float, Tween> tween) =>
-        Engine.Tweening.Tweens.Sequence().Append(tween(Value, Duration).Ease(Easing).Delay(Delay));
+        Tweens.Sequence().Append(tween(Value, Duration).Ease(Easing).Delay(Delay));
 }
 
 /// <summary>A step there, a rest, and a step back.</summary>
 public sealed record StartEndTweenConfiguration<T>(TweenConfiguration<T> Start, float SustainTime, TweenConfiguration<T> End)
 {
     public Sequence Build(Func<T, float, Tween> tween) =>
-        Engine.Tweening.Tweens.Sequence().Append(Start.Build(tween)).AppendInterval(SustainTime).Append(End.Build(tween));
+        Tweens.Sequence().Append(Start.Build(tween)).AppendInterval(SustainTime).Append(End.Build(tween));
 }
 
 /// <summary>A pulse of an element about a point of its own: all three there and back at the same time.</summary>
 public sealed record PivotScaleRotateTweenConfiguration(
     StartEndTweenConfiguration<Vector2> Pivot, StartEndTweenConfiguration<Vector3> Scale, StartEndTweenConfiguration<Vector3> Rotation)
 {
-    public Sequence Build(RectTransform rect) => Engine.Tweening.Tweens.Sequence()
+    public Sequence Build(RectTransform rect) => Tweens.Sequence()
         .Join(Pivot.Build(rect.PivotTo))
         .Join(Scale.Build(rect.ScaleTo))
         .Join(Rotation.Build((angles, duration) => rect.LocalRotateTo(angles, duration)));

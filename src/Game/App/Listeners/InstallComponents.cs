@@ -1,5 +1,0 @@
-namespace Dravik.App.Listeners;
-
-/// <summary>When the game was first started.</summary>
-[App, SingleInstance]
-public sealed class AppInstallComponent : IComponent { public DateTime Value; }
