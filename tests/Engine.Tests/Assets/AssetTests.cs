@@ -29,7 +29,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void CreatedHooksSeeTheFinishedTree()
+    public void Created_hooks_see_the_finished_tree()
     {
         Blueprints.Register(typeof(AssetTests).Assembly);
         Blueprints.Register(typeof(AssetTests).Assembly);
@@ -51,7 +51,7 @@ public sealed class AssetTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void CreatedHooksSeeLaidOutSizes(bool active)
+    public void Created_hooks_see_laid_out_sizes(bool active)
     {
         var blueprint = new Blueprint("column", () =>
         {
@@ -70,7 +70,7 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
-    public void ShippedFilesAreFoundByTheirExactNamesOnly()
+    public void Shipped_files_are_found_by_their_exact_names_only()
     {
         var folder = Directory.CreateTempSubdirectory();
         try

@@ -8,7 +8,7 @@ public sealed class ContextTests
     readonly World world = new();
 
     [Fact]
-    public void GroupsFollowTheComponentsInOrderOfEntry()
+    public void Groups_follow_the_components_in_order_of_entry()
     {
         var first = world.Create(1);
         var visible = world.GetGroup(World.Visible);
@@ -24,7 +24,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void ADestroyedEntityNeverComesBack()
+    public void A_destroyed_entity_never_comes_back()
     {
         var visible = world.GetGroup(World.Visible);
         var hidden = world.Create(1);
@@ -47,7 +47,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void WrongChangesAreRefused()
+    public void Wrong_changes_are_refused()
     {
         var thing = world.Create(1);
         Assert.Throws<EntityException>(() => thing.AddComponent(Thing.HealthIndex, new Health()));
@@ -58,7 +58,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void CollectorsKeepEachChangedEntityOnce()
+    public void Collectors_keep_each_changed_entity_once()
     {
         var first = world.Create(1);
         var added = world.CreateCollector(World.WithHealth);
@@ -88,7 +88,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void AUniqueIndexKeepsItsFirstEntity()
+    public void A_unique_index_keeps_its_first_entity()
     {
         var index = new UniqueIndex<Thing, int>(world.GetGroup(World.Visible), thing => thing.Health);
         var group = world.GetGroup(World.WithHealth);
@@ -106,7 +106,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void ASystemCanRunInsideItsOwnRun()
+    public void A_system_can_run_inside_its_own_run()
     {
         var system = new Nested(world);
         world.Create(5);
@@ -117,7 +117,7 @@ public sealed class ContextTests
     }
 
     [Fact]
-    public void ResetEmptiesTheWorldAndCountsAfresh()
+    public void Reset_empties_the_world_and_counts_afresh()
     {
         world.Create(1);
         world.Create(2);

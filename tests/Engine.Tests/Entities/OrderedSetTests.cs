@@ -9,7 +9,7 @@ public sealed class OrderedSetTests
     static readonly string[] items = [.. Enumerable.Range(0, 12).Select(i => $"item {i}")];
 
     [Fact]
-    public void KeepsTheOrderOfEntryThroughAnyChanges() =>
+    public void Keeps_the_order_of_entry_through_any_changes() =>
         Gen.Int[0, 11].Array[0, 200].Sample(steps =>
         {
             var set = new OrderedSet<string>();
@@ -28,7 +28,7 @@ public sealed class OrderedSetTests
         });
 
     [Fact]
-    public void CanChangeWhileItIsEnumerated()
+    public void Can_change_while_it_is_enumerated()
     {
         var set = new OrderedSet<string>();
         foreach (var item in items[..4])

@@ -13,7 +13,7 @@ public sealed class SystemsTests
     public SystemsTests() => ran.Clear();
 
     [Fact]
-    public void SystemsAddedRunInTheirOrderOnceCommitted()
+    public void Systems_added_run_in_their_order_once_committed()
     {
         root.Add(new K()).Add(new L()).Add(new M());
         Assert.Equal("", Run());
@@ -26,7 +26,7 @@ public sealed class SystemsTests
     [InlineData(typeof(K), typeof(L), "K S L M")]
     [InlineData(typeof(K), null, "K L M S")]
     [InlineData(null, null, "K L M S")]
-    public void AFeaturePlacesASystemIntoAnother(Type? after, Type? before, string expected)
+    public void A_feature_places_a_system_into_another(Type? after, Type? before, string expected)
     {
         root.Add(host);
         host.Add(new K()).Add(new L()).Add(new M());
@@ -46,7 +46,7 @@ public sealed class SystemsTests
     }
 
     [Fact]
-    public void ASystemWaitsForAFeatureThatIsNotThereYet()
+    public void A_system_waits_for_a_feature_that_is_not_there_yet()
     {
         root.Insert(new S(), typeof(Host));
         root.CommitChanges();
@@ -57,7 +57,7 @@ public sealed class SystemsTests
     }
 
     [Fact]
-    public void MistakesAreNamed()
+    public void Mistakes_are_named()
     {
         root.Add(new K()).Add(host);
         root.CommitChanges();
@@ -76,7 +76,7 @@ public sealed class SystemsTests
     }
 
     [Fact]
-    public void AFailingSystemStopsNoOther()
+    public void A_failing_system_stops_no_other()
     {
         root.Add(new K()).Add(new Failing()).Add(new L());
         root.CommitChanges();
@@ -84,7 +84,7 @@ public sealed class SystemsTests
     }
 
     [Fact]
-    public void ACommitInTheMiddleOfARunCountsForTheRest()
+    public void A_commit_in_the_middle_of_a_run_counts_for_the_rest()
     {
         root.Add(new Switching(root)).Add(new K());
         root.CommitChanges();

@@ -35,7 +35,7 @@ public sealed class HeadlessHostTests
     }
 
     [Fact]
-    public void AFrameHasOneOrder()
+    public void A_frame_has_one_order()
     {
         var program = new Program();
         using var host = new HeadlessHost(program);
@@ -49,11 +49,10 @@ public sealed class HeadlessHostTests
     }
 
     [Fact]
-    public void NoFrameRunsWhileMinimisedAndAFaultDoesNotEndTheProgram()
+    public void No_frame_runs_while_minimised_and_a_fault_does_not_end_the_program()
     {
         var program = new Program { InFrame = () => throw new InvalidOperationException("fault") };
-        var sink = Logging.Log.Sink;
-        Logging.Log.Sink = (_, _, _) => { };
+        using (new LogListener())
         using (var host = new HeadlessHost(program))
         {
             host.Press();
@@ -67,12 +66,11 @@ public sealed class HeadlessHostTests
             host.Quit(3);
             host.Frames(9);
         }
-        Logging.Log.Sink = sink;
         Assert.Equal(["start", "systems", "systems", "pause", "resume", "systems", "quit"], program.Calls);
     }
 
     [Fact]
-    public void TheNextProgramFindsNothingOfTheLast()
+    public void The_next_program_finds_nothing_of_the_last()
     {
         using (var host = new HeadlessHost(new Program(), 300, 900))
         {

@@ -16,7 +16,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void AQuickClickTakesTwoFramesAndStaysInPlace()
+    public void A_quick_click_takes_two_frames_and_stays_in_place()
     {
         InputFeed.Move(new(10, 10));
         InputFeed.Press(PointerButton.Left, true);
@@ -33,7 +33,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void ALostFocusCancelsWhatIsHeld()
+    public void A_lost_focus_cancels_what_is_held()
     {
         InputFeed.Press(PointerButton.Right, true);
         InputFeed.Press(Key.Left, true);
@@ -47,7 +47,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void AKeyGoesDownForOneFrame()
+    public void A_key_goes_down_for_one_frame()
     {
         InputFeed.Press(Key.Escape, true);
         InputFeed.Press(Key.Escape, true);
@@ -59,7 +59,7 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
-    public void FingersRestAfterTheirFrameAndLeaveAfterTheirEnd()
+    public void Fingers_rest_after_their_frame_and_leave_after_their_end()
     {
         Touches.Set(new Touch(1, new(5, 5), new(2, 0), TouchPhase.Moved), new Touch(2, default, default, TouchPhase.Ended));
         Touches.Settle();

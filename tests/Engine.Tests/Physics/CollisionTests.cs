@@ -21,7 +21,7 @@ public sealed class CollisionTests : IDisposable
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"expected {expected}, got {actual}");
 
     [Fact]
-    public void ARayHitsTheNearestBoxWhereItStandsNow()
+    public void A_ray_hits_the_nearest_box_where_it_stands_now()
     {
         var far = Box(new(0, 0, 9));
         var near = Box(new(0, 0, 5), new(0, 45, 0), 2);
@@ -46,7 +46,7 @@ public sealed class CollisionTests : IDisposable
     }
 
     [Fact]
-    public void TheNormalTurnsAndStretchesWithTheBox()
+    public void The_normal_turns_and_stretches_with_the_box()
     {
         var box = Box(default, new(0, 0, 30));
         box.Transform.LocalScale = new(4, 1, 1);
@@ -56,7 +56,7 @@ public sealed class CollisionTests : IDisposable
     }
 
     [Fact]
-    public void NoRayHitsFromInsideOrAnEmptyBox()
+    public void No_ray_hits_from_inside_or_an_empty_box()
     {
         Box(default);
         Box(new(0, 0, 3), scale: 0);
@@ -65,7 +65,7 @@ public sealed class CollisionTests : IDisposable
     }
 
     [Fact]
-    public void ASweepFindsAllInItsWayInOrder()
+    public void A_sweep_finds_all_in_its_way_in_order()
     {
         var third = Box(new(0, 0, 4), new(0, 45, 0));
         var own = Box(default);

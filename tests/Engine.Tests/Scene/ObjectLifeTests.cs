@@ -1,4 +1,3 @@
-using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Xunit;
 
@@ -45,7 +44,7 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void HooksRunOnceAndInOrder()
+    public void Hooks_run_once_and_in_order()
     {
         var parent = new SceneObject("parent", active: false);
         var child = new SceneObject("child", parent.Transform);
@@ -73,7 +72,7 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void AnObjectMadeByTheSystemsStartsBeforeItsFirstPicture()
+    public void An_object_made_by_the_systems_starts_before_its_first_picture()
     {
         Frame(() => new SceneObject("late").Add<Witness>());
         Expect("late.created", "late.enabled", "late.started", "late.late");
@@ -82,7 +81,7 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void WhatNeverWasActiveIsNotDestroyedEither()
+    public void What_never_was_active_is_not_destroyed_either()
     {
         var hidden = new SceneObject("hidden", active: false);
         hidden.Add<Witness>();
@@ -91,7 +90,7 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void ComponentsSwitchAndGoAlone()
+    public void Components_switch_and_go_alone()
     {
         var holder = new SceneObject("holder");
         var witness = holder.Add<Witness>();
@@ -110,29 +109,20 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void AFaultyHookStopsNobodyElse()
+    public void A_faulty_hook_stops_nobody_else()
     {
-        var errors = new List<string>();
-        var sink = Log.Sink;
-        Log.Sink = (_, message, _) => errors.Add(message);
-        try
-        {
-            var holder = new SceneObject("holder", active: false);
-            holder.Add<Thrower>();
-            holder.Add<Witness>();
-            holder.SetActive(true);
-            Frame();
-            Expect("holder.created", "holder.enabled", "holder.started", "holder.update", "holder.late");
-            Assert.Equal(2, errors.Count);
-        }
-        finally
-        {
-            Log.Sink = sink;
-        }
+        using var log = new LogListener();
+        var holder = new SceneObject("holder", active: false);
+        holder.Add<Thrower>();
+        holder.Add<Witness>();
+        holder.SetActive(true);
+        Frame();
+        Expect("holder.created", "holder.enabled", "holder.started", "holder.update", "holder.late");
+        Assert.Equal(2, log.Heard.Count);
     }
 
     [Fact]
-    public void WhoJoinsTheDeadDiesWithThem()
+    public void Who_joins_the_dead_dies_with_them()
     {
         var view = new SceneObject("view");
         view.Destroy();
@@ -147,7 +137,7 @@ public sealed class ObjectLifeTests : IDisposable
     }
 
     [Fact]
-    public void ARoutineTakesOneStepAFrameAndEndsWithItsObject()
+    public void A_routine_takes_one_step_a_frame_and_ends_with_its_object()
     {
         var holder = new SceneObject("holder");
         var gate = false;

@@ -32,7 +32,7 @@ public sealed class RectTransformTests : IDisposable
     }
 
     [Fact]
-    public void WorldPositionsOfTheRootArePixels()
+    public void World_positions_of_the_root_are_pixels()
     {
         Assert.Equal((Vector2.Zero, new Vector2(500, 1000)), Corners(root));
         var corner = Child(Vector2.One, Vector2.One, Vector2.One, new(-20, -40), new(100, 200));
@@ -40,7 +40,7 @@ public sealed class RectTransformTests : IDisposable
     }
 
     [Fact]
-    public void AStretchedRectangleFollowsItsParent()
+    public void A_stretched_rectangle_follows_its_parent()
     {
         var bar = Child(new(0, 1), new(1, 1), new(0.5f, 1), default, new(-100, 80));
         var inner = new SceneObject("inner", bar).Rect;
@@ -60,7 +60,7 @@ public sealed class RectTransformTests : IDisposable
     }
 
     [Fact]
-    public void OffsetsSizeAndPositionAgree()
+    public void Offsets_size_and_position_agree()
     {
         var box = Child(new(0.25f), new(0.75f), new(0.2f, 0.8f), new(7, -3), new(30, 40));
         var (min, max) = (box.OffsetMin, box.OffsetMax);

@@ -18,7 +18,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void AllQuarterTurnsSurviveAnglesAndBack()
+    public void All_quarter_turns_survive_angles_and_back()
     {
         var place = Make(null, default, default, Vector3.One);
         var orientations = new HashSet<(Vector3, Vector3)>();
@@ -37,7 +37,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void AQuarterTurnAboutYTakesForwardToRight()
+    public void A_quarter_turn_about_y_takes_forward_to_right()
     {
         var place = Make(null, default, new(0, 90, 0), Vector3.One);
         Near(Vector3.UnitX, place.Forward);
@@ -45,7 +45,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void ChildrenFollowEveryMoveOfTheirParents()
+    public void Children_follow_every_move_of_their_parents()
     {
         var top = Make(null, new(1, 0, 0), default, Vector3.One);
         var middle = Make(top, new(0, 2, 0), default, new(2));
@@ -61,7 +61,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void ANewParentCanKeepTheWorldPoseOrTheLocalOne()
+    public void A_new_parent_can_keep_the_world_pose_or_the_local_one()
     {
         var old = Make(null, new(3, 1, 2), new(20, 40, 60), new(2));
         var other = Make(null, new(-5, 0, 1), new(200, 10, 90), new(0.5f));
@@ -78,7 +78,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void AFlatParentBreaksNothing()
+    public void A_flat_parent_breaks_nothing()
     {
         var flat = Make(null, new(1, 2, 3), default, new(1, 0, 1));
         var child = Make(null, new(5, 2, 5), default, Vector3.One);
@@ -92,7 +92,7 @@ public sealed class TransformTests : IDisposable
     }
 
     [Fact]
-    public void SiblingsKeepTheirOrder()
+    public void Siblings_keep_their_order()
     {
         var parent = new SceneObject().Transform;
         var (a, b, c) = (Child("a"), Child("b"), Child("c"));

@@ -23,7 +23,7 @@ public sealed class TextTests
     [InlineData("-5 up", 30, "-5|up")]
     [InlineData("unbreakable", 60, "unbre|akabl|e")]
     [InlineData("日本語の文章。", 45, "日本|語の|文|章。")]
-    public void LinesBreakWhereAReaderExpectsIt(string source, float width, string expected) =>
+    public void Lines_break_where_a_reader_expects_it(string source, float width, string expected) =>
         Assert.Equal(expected.Split('|'), Lines(source, width).Select(line => line.Replace('\u00A0', ' ')));
 
     [Theory]
@@ -32,7 +32,7 @@ public sealed class TextTests
     [InlineData("<link=\"x\">x</link>", "x", "0l 1")]
     [InlineData("1 < 2 > 0 <3 <i>i</i>", "1 < 2 > 0 <3 <i>i</i>", "0")]
     [InlineData("</b>end", "end", "0")]
-    public void TagsAreReadAndAnythingElseStays(string source, string text, string marks)
+    public void Tags_are_read_and_anything_else_stays(string source, string text, string marks)
     {
         var markup = Markup.Parse(source);
         Assert.Equal(text, markup.Text);
@@ -41,7 +41,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void TheProgramsFontHasEveryLetterOfItsLanguages()
+    public void The_programs_font_has_every_letter_of_its_languages()
     {
         const string letters = "ÄßçŁőșğİ ΆλφάΏ ЖщЇєѓ ẬữỷĐ 0123456789 €%×…–“„";
         foreach (var weight in Enum.GetValues<FontWeight>())
@@ -53,7 +53,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void TextShrinksUntilItFits()
+    public void Text_shrinks_until_it_fits()
     {
         var text = ShapedText.Shape("A title too long for its place", null, FontWeight.Bold);
         var room = new Vector2(300, 40);
@@ -64,7 +64,7 @@ public sealed class TextTests
     }
 
     [Fact]
-    public void ALabelTellsTheLinkUnderThePointer()
+    public void A_label_tells_the_link_under_the_pointer()
     {
         using var stage = new Ui.Stage();
         var label = stage.Add<TextLabel>(width: 900, height: 200);

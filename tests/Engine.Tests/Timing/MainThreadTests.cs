@@ -1,4 +1,3 @@
-using Dravik.Engine.Logging;
 using Dravik.Engine.Timing;
 using Xunit;
 
@@ -40,15 +39,12 @@ public sealed class MainThreadTests : IDisposable
     [Fact]
     public void An_error_is_logged_and_the_rest_runs()
     {
-        List<Exception?> errors = [];
-        var sink = Log.Sink;
-        Log.Sink = (_, _, error) => errors.Add(error);
+        using var log = new LogListener();
         var ran = false;
         MainThread.Post(() => throw new InvalidDataException());
         MainThread.Post(() => ran = true);
         MainThread.RunPosted();
-        Log.Sink = sink;
-        Assert.IsType<InvalidDataException>(Assert.Single(errors));
+        Assert.IsType<InvalidDataException>(Assert.Single(log.Heard).Error);
         Assert.True(ran);
     }
 

@@ -28,7 +28,7 @@ public sealed class TransformTweenTests : IDisposable
         Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} instead of {expected}");
 
     [Fact]
-    public void DiesSilentlyWithItsTarget()
+    public void Dies_silently_with_its_target()
     {
         var other = new SceneObject("other");
         var waits = new[]
@@ -51,7 +51,7 @@ public sealed class TransformTweenTests : IDisposable
     }
 
     [Fact]
-    public void ACallbackMayDestroyTheTarget()
+    public void A_callback_may_destroy_the_target()
     {
         Tweens.Sequence().Append(Transform.ScaleTo(0, 0.5f)).AppendCallback(@object.Destroy).AppendInterval(1).AppendCallback(() => calls++);
         Transform.MoveTo(Vector3.One, 2).OnComplete(() => calls++);
@@ -66,7 +66,7 @@ public sealed class TransformTweenTests : IDisposable
     [InlineData(RotateMode.WorldAxisAdd, 90, 180, 180)]
     [InlineData(RotateMode.Fast, 0, 180, 90)]
     [InlineData(RotateMode.Fast, 0, -180, 270)]
-    public void TurnsAsAsked(RotateMode mode, float from, float to, float halfWay)
+    public void Turns_as_asked(RotateMode mode, float from, float to, float halfWay)
     {
         Transform.LocalAngles = new(0, 0, from);
         Transform.LocalRotateTo(new(0, 0, to), 1, mode).Ease(Ease.Linear);
@@ -78,7 +78,7 @@ public sealed class TransformTweenTests : IDisposable
     }
 
     [Fact]
-    public void AddsAnglesAboutTheWorldOrTheObject()
+    public void Adds_angles_about_the_world_or_the_object()
     {
         Transform.LocalAngles = new(90, 0, 0);
         Transform.LocalRotateTo(new(0, 90, 0), 0, RotateMode.LocalAxisAdd);
@@ -94,7 +94,7 @@ public sealed class TransformTweenTests : IDisposable
     [InlineData(0, 0, 0f)]
     [InlineData(0, 1, 0f)]
     [InlineData(10, 1, -0.3f)]
-    public void PunchSwingsOutAndComesBack(int vibrato, float elasticity, float lowest)
+    public void Punch_swings_out_and_comes_back(int vibrato, float elasticity, float lowest)
     {
         Transform.LocalScale = new(2);
         Transform.PunchScale(Vector3.One, 0.5f, vibrato, elasticity);
@@ -110,7 +110,7 @@ public sealed class TransformTweenTests : IDisposable
     }
 
     [Fact]
-    public void ShakeStaysInItsBoundsAndComesBack()
+    public void Shake_stays_in_its_bounds_and_comes_back()
     {
         Transform.ShakePosition(0.25f, new(0.05f), 1000, 20, fadeOut: false);
         var farthest = 0f;
@@ -125,7 +125,7 @@ public sealed class TransformTweenTests : IDisposable
     }
 
     [Fact]
-    public void FollowsAPathAtAnEvenSpeed()
+    public void Follows_a_path_at_an_even_speed()
     {
         Transform.PathTo([new(1, 0, 0), new(1, 3, 0)], 1, smooth: false).Ease(Ease.Linear);
         Pass(0.5);

@@ -29,7 +29,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void StartsWithTheValueOfItsFirstUpdateAndEndsExactly()
+    public void Starts_with_the_value_of_its_first_update_and_ends_exactly()
     {
         var tween = ValueTo(0.7f, 0.3f).Delay(1).OnStart(Note("start")).OnComplete(Note("complete"));
         value = 0.1f;
@@ -47,7 +47,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void ALongFrameDoesNotSwallowTheBeginning()
+    public void A_long_frame_does_not_swallow_the_beginning()
     {
         ValueTo(1, 0.3f);
         Tweens.Update(0.3, 0.3);
@@ -55,7 +55,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EveryEaseRunsFromZeroToOneWithoutAJump()
+    public void Every_ease_runs_from_zero_to_one_without_a_jump()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
@@ -72,7 +72,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopType.Restart, 2.25, 2.5f, 10)]
     [InlineData(LoopType.Yoyo, 1.25, 7.5f, 10)]
     [InlineData(LoopType.Incremental, 2.5, 25f, 30)]
-    public void RunsRounds(LoopType type, double time, float then, float atTheEnd)
+    public void Runs_rounds(LoopType type, double time, float then, float atTheEnd)
     {
         var rounds = 0;
         var tween = ValueTo(10, 1).Loops(3, type).OnRound(() => rounds++);
@@ -84,7 +84,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void EndlessRoundsNeverHang()
+    public void Endless_rounds_never_hang()
     {
         var (calls, rounds) = (0, 0);
         var nothing = Tweens.Sequence().AppendCallback(() => calls++).Loops(-1);
@@ -100,7 +100,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void KeepsItsPaceAfterDaysOfPlay()
+    public void Keeps_its_pace_after_days_of_play()
     {
         ValueTo(1, 1).Loops(int.MaxValue);
         Pass(1_000_000);
@@ -109,7 +109,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void CompletingAnEndlessThereAndBackReturnsToTheStart()
+    public void Completing_an_endless_there_and_back_returns_to_the_start()
     {
         var tween = ValueTo(1, 1).Loops(-1, LoopType.Yoyo).OnComplete(Note("complete"));
         Pass(2.5);
@@ -119,7 +119,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void SequencePlacesItsParts()
+    public void Sequence_places_its_parts()
     {
         float a = 0, b = 0, c = 0;
         var sequence = Tweens.Sequence();
@@ -144,7 +144,7 @@ public sealed class TweenTests : IDisposable
     [InlineData(0)]
     [InlineData(0.6)]
     [InlineData(1)]
-    public void CompleteRunsEveryCallbackOnceAndInOrder(double before)
+    public void Complete_runs_every_callback_once_and_in_order(double before)
     {
         var inner = Tweens.Sequence()
             .Append(ValueTo(5, 0.5f).OnStart(Note("out")).OnComplete(Note("reached")))
@@ -160,7 +160,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void KillRunsOnlyTheKilledCallbackAndEndsWaits()
+    public void Kill_runs_only_the_killed_callback_and_ends_waits()
     {
         var tween = Tweens.Sequence().Append(ValueTo(1, 1)).AppendCallback(Note("callback")).OnComplete(Note("complete")).OnKill(Note("killed"));
         var wait = tween.WaitForEnd();
@@ -175,7 +175,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void SequenceRepeatsWithItsCallbacks()
+    public void Sequence_repeats_with_its_callbacks()
     {
         var values = new List<float>();
         var tween = Tweens.Sequence().Append(ValueTo(1, 1)).Append(ValueTo(3, 1)).AppendCallback(Note("round")).Loops(3);
@@ -191,7 +191,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void SequenceRunsBackAndForth()
+    public void Sequence_runs_back_and_forth()
     {
         Tweens.Sequence().Append(ValueTo(1, 1)).Append(ValueTo(3, 1)).Loops(-1, LoopType.Yoyo);
         foreach (var (step, value) in new[] { (1.5, 2f), (1, 2f), (1, 0.5f), (1, 0.5f), (1, 2f) })
@@ -202,7 +202,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void HoldsAtATimeAndGoesOn()
+    public void Holds_at_a_time_and_goes_on()
     {
         var tween = Tweens.Sequence().Append(ValueTo(1, 1)).OnComplete(Note("complete"));
         foreach (var time in new[] { 0.25f, 1.5f, 0.75f })
@@ -217,7 +217,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorStopsOnlyItsTween()
+    public void An_error_stops_only_its_tween()
     {
         var bad = Tweens.Run(0, 1, 1, _ => throw new InvalidOperationException());
         var wait = bad.WaitForEnd();
@@ -233,7 +233,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void CallbacksMayCompleteKillAndMakeTweens()
+    public void Callbacks_may_complete_kill_and_make_tweens()
     {
         var sequence = Tweens.Sequence();
         sequence.AppendCallback(Note("a")).AppendCallback(() => sequence.Complete()).AppendInterval(1).AppendCallback(Note("b")).OnComplete(Note("c"));
@@ -254,7 +254,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RealTimeGoesOnWhileTheGameStandsStill()
+    public void Real_time_goes_on_while_the_game_stands_still()
     {
         Tweens.After(1, Note("game"));
         Tweens.After(1, Note("real")).Unscaled();
@@ -264,7 +264,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void TurnsTheShortWay()
+    public void Turns_the_short_way()
     {
         var rotation = Rotations.Euler(0, 350, 0);
         Tweens.To(() => rotation, value => rotation = value, Rotations.Euler(0, 20, 0), 1).Ease(Ease.Linear);
@@ -275,7 +275,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void RunningTweensAllocateNothing()
+    public void Running_tweens_allocate_nothing()
     {
         for (var i = 0; i < 500; i++)
         {

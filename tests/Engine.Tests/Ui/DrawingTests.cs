@@ -21,7 +21,7 @@ public sealed class DrawingTests : IDisposable
     static Rect Bounds(Quad quad) => Rect.FromMinMax(quad.A, quad.C);
 
     [Fact]
-    public void AtRestNothingIsDrawnAnewAndNothingAllocated()
+    public void At_rest_nothing_is_drawn_anew_and_nothing_allocated()
     {
         stage.Add<TextLabel>(width: 301, height: 77).Text = "Level 12";
         stage.Add<Image>(width: 301).Picture = new RoundedPicture { Shadow = new(8, 20, Color.Black) };
@@ -34,7 +34,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void TextStandsOnWholePixelsInItsOwnSize()
+    public void Text_stands_on_whole_pixels_in_its_own_size()
     {
         var label = stage.Add<TextLabel>(x: 3.7f, y: 1.3f, width: 301, height: 77);
         label.Text = "Sharp";
@@ -45,7 +45,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void WhileItGrowsATextKeepsItsTextureAndIsSharpAfterwards()
+    public void While_it_grows_a_text_keeps_its_texture_and_is_sharp_afterwards()
     {
         var label = stage.Add<TextLabel>(width: 300);
         label.Text = "Grows";
@@ -62,7 +62,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void ATextThatMovesInFromOutsideIsThereFromTheFirstPicture()
+    public void A_text_that_moves_in_from_outside_is_there_from_the_first_picture()
     {
         var label = stage.Add<TextLabel>(x: 3000, width: 300);
         label.Text = "Slides";
@@ -72,7 +72,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void EqualTextsAndPanelsOfAllSizesShareTheirTextures()
+    public void Equal_texts_and_panels_of_all_sizes_share_their_textures()
     {
         for (var i = 0; i < 3; i++)
         {
@@ -83,7 +83,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void TheLongestUnseenTexturesGoAndComeBackWhenNeeded()
+    public void The_longest_unseen_textures_go_and_come_back_when_needed()
     {
         var (image, other) = (stage.Add<Image>(width: 1080, height: 1920), stage.Add<Image>());
         image.Picture = other.Picture = new Poster();
@@ -100,7 +100,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void OrderOpacityAndMasksFollowTheTree()
+    public void Order_opacity_and_masks_follow_the_tree()
     {
         var behind = new SceneObject("behind", ui: true).Add<Canvas>();
         behind.Order = -1;
@@ -125,7 +125,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData(540, 960, 1080, 1920)]
     [InlineData(1200, 960, 1080, 1920)]
     [InlineData(300, 960, 1080, 1920)]
-    public void TheCanvasIsThePortraitScreenAndBackgroundsFillTheWindow(int width, int height, float unitsX, float unitsY)
+    public void The_canvas_is_the_portrait_screen_and_backgrounds_fill_the_window(int width, int height, float unitsX, float unitsY)
     {
         var back = stage.Add<Image>();
         back.SceneObject.Add<FillWindow>();
@@ -139,7 +139,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsLeftOfAPictureIsCutNotSqueezed()
+    public void What_is_left_of_a_picture_is_cut_not_squeezed()
     {
         var bar = stage.Add<Image>(width: 400, height: 60);
         (bar.Picture, bar.Fill, bar.FillAmount) = (new RoundedPicture { Radius = 30, Fill = Color.Black }, ImageFill.Horizontal, 0.5f);

@@ -20,7 +20,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ARowSharesItsRoomByWishAndLeavesNoGapForTheInactive()
+    public void A_row_shares_its_room_by_wish_and_leaves_no_gap_for_the_inactive()
     {
         var row = stage.Add<HorizontalLayout>(width: 500, height: 80);
         (row.Padding, row.Spacing, row.ExpandsHeight) = (new(10, 10, 5, 5), 20, true);
@@ -46,7 +46,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void ACardGrowsWithItsTextAndPushesWhatIsBelow()
+    public void A_card_grows_with_its_text_and_pushes_what_is_below()
     {
         var column = stage.Add<VerticalLayout>(width: 400, height: 900);
         var card = stage.Add<VerticalLayout>(under: column);
@@ -65,7 +65,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void AGridFitsItsHeightToItsRows()
+    public void A_grid_fits_its_height_to_its_rows()
     {
         var grid = stage.Add<GridLayout>(width: 350);
         (grid.CellSize, grid.Spacing, grid.ChildAlignment) = (new(100, 50), new(10, 10), default);
@@ -80,7 +80,7 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void AnInactiveTreeCanBeLaidOut()
+    public void An_inactive_tree_can_be_laid_out()
     {
         var row = stage.Add<HorizontalLayout>(width: 300);
         row.SceneObject.SetActive(false);

@@ -7,7 +7,7 @@ namespace Dravik.Engine.Tests.Ui;
 public sealed class PictureTests
 {
     [Fact]
-    public void PathsAreReadWithTheirColoursPlacesAndGradients()
+    public void Paths_are_read_with_their_colours_places_and_gradients()
     {
         var picture = PathPicture.Parse("test", """
             <svg viewBox="10 0 10 10" stroke-width="2">
@@ -30,11 +30,11 @@ public sealed class PictureTests
     [InlineData("<svg viewBox='0 0 9 9'><path d='M0 0 zebra'/></svg>")]
     [InlineData("<svg viewBox='0 0 9 9'><rect fill='url(#none)'/></svg>")]
     [InlineData("<svg viewBox='0 0 9 9'><rect transform='skew'/></svg>")]
-    public void WhatIsNoPictureIsAFormatError(string source) =>
+    public void What_is_no_picture_is_a_format_error(string source) =>
         Assert.Throws<FormatException>(() => PathPicture.Parse("test", source));
 
     [Fact]
-    public void EveryShippedPictureCanBeRead()
+    public void Every_shipped_picture_can_be_read()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "Dravik.slnx"))) folder = folder.Parent!;

@@ -1,5 +1,4 @@
 using Dravik.Engine.Input;
-using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Xunit;
@@ -44,7 +43,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void AClickIsAPressAndReleaseOverTheSameObject()
+    public void A_click_is_a_press_and_release_over_the_same_object()
     {
         AddButton();
         stage.Press(0, 0);
@@ -61,7 +60,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheTopmostIsHitAndEventsRiseToTheNearestListener()
+    public void Only_the_topmost_is_hit_and_events_rise_to_the_nearest_listener()
     {
         AddButton("below");
         var above = AddButton("above");
@@ -72,7 +71,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void GroupsAndMasksDecideWhatIsHit()
+    public void Groups_and_masks_decide_what_is_hit()
     {
         AddButton("below");
         var group = stage.Add<CanvasGroup>();
@@ -97,7 +96,7 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void ADragTakesTheClickAndTellsItsLastMovementAtTheEnd()
+    public void A_drag_takes_the_click_and_tells_its_last_movement_at_the_end()
     {
         var handle = stage.Add<HitArea>(width: 800).SceneObject.Add<Handle>();
         AddButton(under: handle);
@@ -114,7 +113,7 @@ public sealed class PointerEventTests : IDisposable
     [InlineData("closed")]
     [InlineData("destroyed")]
     [InlineData("minimised")]
-    public void EveryDragEnds(string reason)
+    public void Every_drag_ends(string reason)
     {
         var handle = stage.Add<HitArea>(width: 800).SceneObject.Add<Handle>();
         stage.Press(0, 0);
@@ -133,22 +132,13 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorInOneListenerIsLoggedAndTheOthersStillHear()
+    public void An_error_in_one_listener_is_logged_and_the_others_still_hear()
     {
-        var sink = Log.Sink;
-        var errors = 0;
-        Log.Sink = (_, _, _) => errors++;
-        try
-        {
-            stage.Add<Image>().SceneObject.Add<Broken>().SceneObject.Add<Button>();
-            stage.Press(0, 0);
-            stage.Release();
-        }
-        finally
-        {
-            Log.Sink = sink;
-        }
+        using var log = new LogListener();
+        stage.Add<Image>().SceneObject.Add<Broken>().SceneObject.Add<Button>();
+        stage.Press(0, 0);
+        stage.Release();
         Assert.Contains("click", heard);
-        Assert.Equal(1, errors);
+        Assert.Single(log.Heard);
     }
 }

@@ -29,7 +29,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void TheTopIsOneAndDragsMoveTheContentWithThePointer()
+    public void The_top_is_one_and_drags_move_the_content_with_the_pointer()
     {
         Assert.Equal(600 / 2 - 3000 / 2, list.Content.AnchoredPosition.Y);
         stage.Press(0, 0);
@@ -43,7 +43,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void DragsAcrossAListMoveThePagerAroundIt()
+    public void Drags_across_a_list_move_the_pager_around_it()
     {
         stage.Press(0, 0);
         stage.MoveTo(-160, 20);
@@ -52,7 +52,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void AFlickGlidesOnAndComesToRest()
+    public void A_flick_glides_on_and_comes_to_rest()
     {
         stage.Press(0, -200);
         for (var y = -160; y <= 0; y += 40) stage.MoveTo(0, y);
@@ -64,7 +64,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void PulledBeyondTheEndItComesBack()
+    public void Pulled_beyond_the_end_it_comes_back()
     {
         var top = list.Content.AnchoredPosition.Y;
         stage.Press(0, 200);
@@ -76,7 +76,7 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
-    public void TheWheelScrollsSmoothlyToTheEndAndNoFurther()
+    public void The_wheel_scrolls_smoothly_to_the_end_and_no_further()
     {
         stage.MoveTo(0, 0);
         stage.Host.Turn(-1);

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using SkiaSharp;
 using Xunit;
 
-namespace Dravik.Game.Tests.Desktop;
+namespace Dravik.Tests.Desktop;
 
 /// <summary>The program itself, in a real window on a virtual screen.</summary>
 public class WindowTests

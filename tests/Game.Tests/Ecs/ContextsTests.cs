@@ -2,14 +2,14 @@ using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Xunit;
 
-namespace Dravik.Game.Tests.Ecs;
+namespace Dravik.Tests.Ecs;
 
 public sealed class ContextsTests
 {
     readonly Contexts contexts = new();
 
     [Fact]
-    public void TheSharedSetIsBuiltOnceAndAfreshAfterItWasCleared()
+    public void The_shared_set_is_built_once_and_afresh_after_it_was_cleared()
     {
         Contexts.sharedInstance = null;
         var first = Contexts.sharedInstance;
@@ -20,7 +20,7 @@ public sealed class ContextsTests
     }
 
     [Fact]
-    public void ASingleInstanceIsSetOnceAndReplacedInPlace()
+    public void A_single_instance_is_set_once_and_replaced_in_place()
     {
         var state = contexts.gameState;
         Assert.Throws<EntityException>(() => state.score);
@@ -39,7 +39,7 @@ public sealed class ContextsTests
     }
 
     [Fact]
-    public void EntitiesAreFoundByTheirKeys()
+    public void Entities_are_found_by_their_keys()
     {
         var skin = contexts.game.CreateEntity();
         skin.AddSkinId("old");
@@ -59,7 +59,7 @@ public sealed class ContextsTests
     }
 
     [Fact]
-    public void EveryRegistryNamesItsComponentsOnce()
+    public void Every_registry_names_its_components_once()
     {
         Assert.Equal(GameComponentsLookup.TotalComponents, GameComponentsLookup.componentNames.Distinct().Count());
         Assert.Equal(GameComponentsLookup.TotalComponents, GameComponentsLookup.componentTypes.Length);

@@ -2,7 +2,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Xunit;
 
-namespace Dravik.Game.Tests.Ecs;
+namespace Dravik.Tests.Ecs;
 
 /// <summary>The events and the cleanup of a frame, over the components that the game declares.</summary>
 public sealed class EventTests
@@ -19,7 +19,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void ListenersHearTheLastValueOncePerFrame()
+    public void Listeners_hear_the_last_value_once_per_frame()
     {
         contexts.gameState.CreateEntity().AddAnyScoreListener(heard);
         contexts.gameState.SetScore(1);
@@ -32,7 +32,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void ALiftedFlagIsHeardThoughItsEntityIsGone()
+    public void A_lifted_flag_is_heard_though_its_entity_is_gone()
     {
         var listener = contexts.gameState.CreateEntity();
         listener.AddAnyPauseListener(heard);
@@ -47,7 +47,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void ADestroyedFlagIsHeardLastAndEndsTheEntity()
+    public void A_destroyed_flag_is_heard_last_and_ends_the_entity()
     {
         var entity = contexts.gameState.CreateEntity();
         entity.AddAnyScoreListener(heard);
@@ -60,7 +60,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void AMessageLivesForOneFrame()
+    public void A_message_lives_for_one_frame()
     {
         contexts.gameState.isStartRound = true;
         Run();
@@ -68,7 +68,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void AFailingListenerKeepsNothingFromTheOthers()
+    public void A_failing_listener_keeps_nothing_from_the_others()
     {
         var entity = contexts.gameState.CreateEntity();
         entity.AddAnyScoreListener(new Failing(entity, heard));
@@ -80,7 +80,7 @@ public sealed class EventTests
     }
 
     [Fact]
-    public void AFrameAtRestAllocatesNothing()
+    public void A_frame_at_rest_allocates_nothing()
     {
         var game = contexts.game;
         for (var i = 0; i < 5000; i++)

@@ -10,7 +10,7 @@ namespace Dravik.Tests.Puzzle;
 public sealed class LevelColorTests
 {
     [Fact]
-    public void TheBackgroundGoesRoundTheColoursOfTheSelectedSkin()
+    public void The_background_goes_round_the_colours_of_the_selected_skin()
     {
         using var board = new Board();
         Assert.Equal(board.Contexts.config.dravikConfig.value.DefaultBackgroundColor, Background());

@@ -8,7 +8,7 @@ namespace Dravik.Tests.Puzzle;
 public sealed class MechanicsTutorialTests
 {
     [Fact]
-    public void EachMechanicIsExplainedOnceAndCountsWhenItsPopupIsClosed()
+    public void Each_mechanic_is_explained_once_and_counts_when_its_popup_is_closed()
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.app.isActiveGame);

@@ -2,7 +2,7 @@ using Dravik.Engine.Logging;
 using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 
-namespace Dravik.Game.Tests.Util;
+namespace Dravik.Tests.Util;
 
 /// <summary>A main thread, a clock and a store in the test's hand, without a game.</summary>
 public abstract class FrameTests : IDisposable

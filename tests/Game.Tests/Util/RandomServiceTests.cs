@@ -2,7 +2,7 @@ using Dravik.Util.Collections;
 using Dravik.Util.Random;
 using Xunit;
 
-namespace Dravik.Game.Tests.Util;
+namespace Dravik.Tests.Util;
 
 public class RandomServiceTests
 {

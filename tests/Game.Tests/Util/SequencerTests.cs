@@ -2,7 +2,7 @@ using Dravik.Util.Sequencing;
 using Dravik.Util.Tasks;
 using Xunit;
 
-namespace Dravik.Game.Tests.Util;
+namespace Dravik.Tests.Util;
 
 public class SequencerTests : FrameTests
 {

@@ -4,7 +4,7 @@ using Dravik.Util.Tasks;
 using Dravik.Util.Time;
 using Xunit;
 
-namespace Dravik.Game.Tests.Util;
+namespace Dravik.Tests.Util;
 
 public class TaskTests : FrameTests
 {

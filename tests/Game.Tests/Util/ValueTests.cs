@@ -14,7 +14,7 @@ using Dravik.Util.Visitors;
 using Dravik.Util.Web;
 using Xunit;
 
-namespace Dravik.Game.Tests.Util;
+namespace Dravik.Tests.Util;
 
 public class ValueTests : FrameTests
 {

@@ -9,7 +9,7 @@ namespace Dravik.Tests.Puzzle.BlockSounds;
 public sealed class BlockSoundTests
 {
     [Fact]
-    public void QuickBumpsClimbTheScaleAndAPauseStartsItAnew()
+    public void Quick_bumps_climb_the_scale_and_a_pause_starts_it_anew()
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.config.hasDravikSfxConfig);
@@ -36,7 +36,7 @@ public sealed class BlockSoundTests
     }
 
     [Fact]
-    public void EveryClipOfTheBlocksIsShipped()
+    public void Every_clip_of_the_blocks_is_shipped()
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.config.hasDravikSfxConfig);

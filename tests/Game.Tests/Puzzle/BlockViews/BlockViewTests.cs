@@ -41,7 +41,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void AStoppedSlideKnocksDownTheLineAndGoesBack()
+    public void A_stopped_slide_knocks_down_the_line_and_goes_back()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0, turnsAboutY: 1), At(3, 0, 0), At(4, 0, 0), At(5, 0, 0), At(0, 5, 0));
@@ -61,7 +61,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void ABlockThatIsTappedWhileItSlidesEndsTheFirstSlideAndRunsTheSecond()
+    public void A_block_that_is_tapped_while_it_slides_ends_the_first_slide_and_runs_the_second()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0, turnsAboutY: 1), At(5, 0, 0));
@@ -76,7 +76,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void ALeavingBlockGoesWithTheCameraAndCantBeTapped()
+    public void A_leaving_block_goes_with_the_camera_and_cant_be_tapped()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0));
@@ -91,7 +91,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void TheLastKeyholeOpensAndCompletesTheLevel()
+    public void The_last_keyhole_opens_and_completes_the_level()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0, KeyholeBlock1x1));
@@ -108,7 +108,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void NothingArrivesUnderAPopupAndNothingCanBeTouchedUntilAllHaveArrived()
+    public void Nothing_arrives_under_a_popup_and_nothing_can_be_touched_until_all_have_arrived()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0));
@@ -123,7 +123,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void ACollectedKeyCountsWhenItHasFlownToTheCounterAndASpentOneAtOnce()
+    public void A_collected_key_counts_when_it_has_flown_to_the_counter_and_a_spent_one_at_once()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0, KeyBlock1x1), At(2, 0, 0, KeyBlock1x1), At(0, 4, 0, KeyholeBlock1x1));
@@ -144,7 +144,7 @@ public sealed class BlockViewTests
     }
 
     [Fact]
-    public void ANewSkinDressesAllBlocksUntilTheLevelIsOver()
+    public void A_new_skin_dresses_all_blocks_until_the_level_is_over()
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0, Linked3));

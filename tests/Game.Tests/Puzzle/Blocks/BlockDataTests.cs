@@ -3,7 +3,7 @@ using Dravik.Engine.Maths;
 using Dravik.Puzzle.Blocks;
 using Xunit;
 
-namespace Dravik.Game.Tests.Puzzle.Blocks;
+namespace Dravik.Tests.Puzzle.Blocks;
 
 public class BlockDataTests
 {
@@ -13,14 +13,14 @@ public class BlockDataTests
     [InlineData(-90, 3)]
     [InlineData(320, 4)]
     [InlineData(359.999f, 0)]
-    public void RotationIsStoredInQuarterTurns(float degrees, int quarters)
+    public void Rotation_is_stored_in_quarter_turns(float degrees, int quarters)
     {
         var block = new BlockData { Rotation = Rotations.Euler(0, degrees, 0) };
         Assert.Equal(new Vector3Int(0, quarters, 0), block.SnappedEulerRotation);
     }
 
     [Fact]
-    public void EveryQuarterTurnComesBackAsTheSameRotation()
+    public void Every_quarter_turn_comes_back_as_the_same_rotation()
     {
         for (var i = 0; i < 64; i++)
         {
@@ -34,7 +34,7 @@ public class BlockDataTests
     }
 
     [Fact]
-    public void TheModelCountsInCollectionsOnly()
+    public void The_model_counts_in_collections_only()
     {
         var plain = new BlockData { BlockType = BlockType.Fwd1X1 };
         var dressed = plain with { ModelOverride = 2 };
@@ -44,7 +44,7 @@ public class BlockDataTests
     }
 
     [Fact]
-    public void JsonReadsBackWhatItWrote()
+    public void Json_reads_back_what_it_wrote()
     {
         BlockData[] blocks =
         [
@@ -60,7 +60,7 @@ public class BlockDataTests
     }
 
     [Fact]
-    public void KindsOutsideTheTableHaveWaysByTheirHundredButNoCells()
+    public void Kinds_outside_the_table_have_ways_by_their_hundred_but_no_cells()
     {
         Assert.Equal([Vector3Int.Forward], ((BlockType)250).GetLocalMoveDirections());
         Assert.Equal([Vector3Int.Forward, Vector3Int.Back], ((BlockType)360).GetLocalMoveDirections());

@@ -16,7 +16,7 @@ public sealed class LevelPlayTests
         new() { Position = new(x, y, z), SnappedEulerRotation = new(0, turnsAboutY, 0), BlockType = type };
 
     [Fact]
-    public void ALevelWithEveryKindOfBlock()
+    public void A_level_with_every_kind_of_block()
     {
         using var board = new Board(
             At(0, 0, 0, Linked3), At(0, 0, 1, KeyholeBlock1x1), At(1, 0, 0, KeyBlock1x1),
@@ -59,7 +59,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void FourQuarterTurnsBringABlockBack()
+    public void Four_quarter_turns_bring_a_block_back()
     {
         using var board = new Board(At(0, 0, 0, RotateBlock1x1, turnsAboutY: 1), At(0, 9, 0));
         var block = board.Blocks[0];
@@ -75,7 +75,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void AKeyCountsOnceWhateverTookItOutAndStaysInItsLevel()
+    public void A_key_counts_once_whatever_took_it_out_and_stays_in_its_level()
     {
         using var board = new Board(At(0, 0, 0, KeyBlock1x1), At(2, 0, 0, KeyBlock1x1), At(4, 0, 0));
         board.Blocks[0].isMovedOut = true;
@@ -88,7 +88,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void ACoinBlockPaysOnce()
+    public void A_coin_block_pays_once()
     {
         using var board = new Board(At(0, 0, 0, CoinBlock1x1), At(2, 0, 0));
         board.Tap(board.Blocks[0], Vector3Int.Up);
@@ -105,7 +105,7 @@ public sealed class LevelPlayTests
     [InlineData(2, 2, 0, 1, 1)]
     [InlineData(1, 1, 0, 0, 0)]
     [InlineData(1, 1, 1, 0, 0)]
-    public void AResumedLevelGivesBackTheKeysThatWereHeld(int keys, int keyholes, int keysLeft, int keyholesLeft, int held)
+    public void A_resumed_level_gives_back_the_keys_that_were_held(int keys, int keyholes, int keysLeft, int keyholesLeft, int held)
     {
         using var board = new Board(At(0, 0, 0));
         board.Game.ReplaceCurrentLevel(0);
@@ -118,7 +118,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void ALevelThatLostItsLastBlockAfterItsFailureIsCompleteOnceItGoesOn()
+    public void A_level_that_lost_its_last_block_after_its_failure_is_complete_once_it_goes_on()
     {
         using var board = new Board(At(0, 0, 0));
         board.Game.isLevelFailed = true;
@@ -131,7 +131,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void TheLevelsBoundsHoldWhatIsLeftOfItsBlocks()
+    public void The_levels_bounds_hold_what_is_left_of_its_blocks()
     {
         using var board = new Board(At(0, 0, 0), At(0, 8, 0), At(2, 12, 0));
         Assert.Equal(new(1, 6, 0), Bounds().Center);
@@ -147,7 +147,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void OnlyPlainVisibleBlocksAreFoundForAReplacement()
+    public void Only_plain_visible_blocks_are_found_for_a_replacement()
     {
         using var board = new Board(At(0, 0, 0), At(1, 0, 0, KeyBlock1x1), At(-1, 0, 0), At(0, 0, 3));
         board.LookAt(Vector3Int.Zero, Vector3Int.Back);
@@ -156,7 +156,7 @@ public sealed class LevelPlayTests
     }
 
     [Fact]
-    public void ShippedLevelsCanBePlayedToTheirEnd()
+    public void Shipped_levels_can_be_played_to_their_end()
     {
         var levels = ShippedLevelTests.Content;
         var seen = new HashSet<BlockType>();

@@ -28,7 +28,7 @@ public sealed class MoveTests
     };
 
     [Theory, MemberData(nameof(Taps))]
-    public void ATapSendsABlockAsFarAsItCanGo(string name, BlockData[] others, bool leaves, int? slides, bool bumps, bool shakes)
+    public void A_tap_sends_a_block_as_far_as_it_can_go(string name, BlockData[] others, bool leaves, int? slides, bool bumps, bool shakes)
     {
         using var board = new Board([At(0, 0, 0), .. others]);
         var block = board.Blocks[0];
@@ -40,7 +40,7 @@ public sealed class MoveTests
     }
 
     [Fact]
-    public void ABlockThatDoesNotReturnStaysWhereItStops()
+    public void A_block_that_does_not_return_stays_where_it_stops()
     {
         using var board = new Board(At(0, 0, 0), At(0, 0, 4));
         board.Blocks[0].isReturningToOrigin = false;
@@ -49,7 +49,7 @@ public sealed class MoveTests
     }
 
     [Fact]
-    public void ATwoWayBlockShakesUnderATapAndFollowsASwipe()
+    public void A_two_way_block_shakes_under_a_tap_and_follows_a_swipe()
     {
         using var board = new Board(At(0, 0, 0, FwdBck1X1), At(0, 0, 1));
         var block = board.Blocks[0];
@@ -68,7 +68,7 @@ public sealed class MoveTests
     }
 
     [Fact]
-    public void AWayAlongTheLineOfSightCanNotBeSwiped()
+    public void A_way_along_the_line_of_sight_can_not_be_swiped()
     {
         using var board = new Board(At(0, 0, 0, FwdBck1X1));
         board.Swipe(board.Blocks[0], Vector3Int.Back, Vector3Int.Up);
@@ -77,7 +77,7 @@ public sealed class MoveTests
     }
 
     [Fact]
-    public void DragsAndLongPressesOnAOneWayBlockTurnTheCamera()
+    public void Drags_and_long_presses_on_a_one_way_block_turn_the_camera()
     {
         using var board = new Board(At(0, 0, 0));
         board.Swipe(board.Blocks[0], Vector3Int.Up, Vector3Int.Forward);
@@ -98,7 +98,7 @@ public sealed class MoveTests
     public static TheoryData<string> Interruptions => ["pause", "popup", "second finger", "lost focus", "taken out"];
 
     [Theory, MemberData(nameof(Interruptions))]
-    public void AnInterruptedPressDoesNothingAndLeavesNothingBehind(string reason)
+    public void An_interrupted_press_does_nothing_and_leaves_nothing_behind(string reason)
     {
         using var board = new Board(At(0, 0, 0, KeyholeBlock1x1), At(5, 0, 0));
         var block = board.Blocks[0];
@@ -127,7 +127,7 @@ public sealed class MoveTests
     }
 
     [Fact]
-    public void APressOnTheInterfaceReachesNoBlock()
+    public void A_press_on_the_interface_reaches_no_block()
     {
         using var board = new Board(At(0, 0, 0));
         var button = new SceneObject("Button", new SceneObject("Canvas", ui: true).Add<Canvas>().Transform).Add<Image>();

@@ -6,7 +6,7 @@ using Dravik.Util.Objects;
 using Dravik.Util.Texts;
 using Xunit;
 
-namespace Dravik.Game.Tests.Util.Objects;
+namespace Dravik.Tests.Util.Objects;
 
 public sealed class InterfaceHelperTests : IDisposable
 {

@@ -7,7 +7,7 @@ using Dravik.Util.Tweening;
 using Xunit;
 using Running = Dravik.Engine.Tweening.Tweens;
 
-namespace Dravik.Game.Tests.Util.Tweening;
+namespace Dravik.Tests.Util.Tweening;
 
 public sealed class ConfiguredTweenTests : IDisposable
 {
@@ -26,7 +26,7 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
-    public void StepsThereRestsAndStepsBack()
+    public void Steps_there_rests_and_steps_back()
     {
         var there = new TweenConfiguration<Vector3>(new(3)) { Duration = 0.25f, Delay = 0.25f };
         var back = new TweenConfiguration<Vector3>(Vector3.One) { Duration = 0.5f };
@@ -40,7 +40,7 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
-    public void APulseAboutAPointRunsItsThreePartsTogether()
+    public void A_pulse_about_a_point_runs_its_three_parts_together()
     {
         static StartEndTweenConfiguration<T> Pulse<T>(T there, T back, float rest) =>
             new(new(there) { Duration = 0.25f }, rest, new(back) { Duration = 0.25f });
@@ -56,7 +56,7 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
-    public void AFadingObjectTakesInputOnlyOnceItStands()
+    public void A_fading_object_takes_input_only_once_it_stands()
     {
         var group = @object.Add<CanvasGroup>();
         group.Alpha = 0;
@@ -72,7 +72,7 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
-    public void CancellingStopsWhereItIsAndTheTaskEndsNormally()
+    public void Cancelling_stops_where_it_is_and_the_task_ends_normally()
     {
         using var source = new CancellationTokenSource();
         var ended = false;
@@ -85,7 +85,7 @@ public sealed class ConfiguredTweenTests : IDisposable
     }
 
     [Fact]
-    public void PulseRepeatsUntilItsObjectGoes()
+    public void Pulse_repeats_until_its_object_goes()
     {
         @object.Transform.LocalScale = new(5);
         @object.Add<PulseScalingTransform>().Pulse = new(new(2)) { Easing = new Curve(new CurveKey(0, 0), new CurveKey(0.5f, 1), new CurveKey(1, 0)) };
