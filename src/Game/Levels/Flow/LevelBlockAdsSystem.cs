@@ -3,7 +3,8 @@ using Dravik.Monetization.Ads;
 namespace Dravik.Levels.Flow;
 
 /// <summary>New players see no ads.</summary>
-public sealed class LevelBlockAdsSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class LevelBlockAdsSystem(Contexts contexts)
+    : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CompletedLevels);
 
@@ -12,4 +13,7 @@ public sealed class LevelBlockAdsSystem(Contexts contexts) : DefaultReactiveSyst
         if (LevelService.CompletedLevels >= contexts.config.levelConfig.value.MinLevelForAds) AdService.Instance.Unblock(this);
         else AdService.Instance.Block(this);
     }
+
+    /// <summary>The service outlives the game.</summary>
+    public void TearDown() => AdService.Instance.Unblock(this);
 }
