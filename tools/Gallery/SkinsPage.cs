@@ -27,10 +27,10 @@ sealed class SkinsPage(Options options)
     {
         for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) stage.Run(1);
         stage.Run(Arriving);
-        foreach (var skin in Contexts.config.dravikSkinsConfig.value.GetSkins())
+        foreach (var skin in Contexts.config.dravikSkins.GetSkins())
         {
             if (options.Names.Count > 0 && !options.Names.Any(name => skin.Id.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
-            if (skin is not BlockSkinData) Select(Contexts.config.dravikSkinsConfig.value.BlockSkins[0]);
+            if (skin is not BlockSkinData) Select(Contexts.config.dravikSkins.BlockSkins[0]);
             Select(skin);
             stage.Run(3);
             var end = Play(skin);

@@ -29,7 +29,7 @@ sealed class HeadlessStage(Vector2Int size) : IStage, IDisposable
         var picture = new SKBitmap(new SKImageInfo((int)window.Width, (int)window.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(picture))
         {
-            var backdrop = Contexts.sharedInstance.config.themeConfig.value.StyleOf(UiBackgroundStyle.Background);
+            var backdrop = Contexts.sharedInstance.config.theme.StyleOf(UiBackgroundStyle.Background);
             new RoundedPicture { Radius = 0, Fill = backdrop.Color, FillBottom = backdrop.Bottom }.Draw(canvas, window.Size);
         }
         Interface.Draw(quads);

@@ -25,7 +25,7 @@ public static class DravikUtil
         var level = contexts.game.hasCompletedLevels ? contexts.game.completedLevels.Value : 0;
         if (GetBlockModels(contexts).ColorSets.GetAtIndexWrapped(level) is { } set)
             return (set.BackgroundColor, set.BackgroundBottomColor ?? set.BackgroundColor);
-        return (contexts.config.dravikConfig.value.DefaultBackgroundColor, contexts.config.dravikConfig.value.DefaultBackgroundColor);
+        return (contexts.config.dravik.DefaultBackgroundColor, contexts.config.dravik.DefaultBackgroundColor);
     }
 
     /// <summary>Which of a skin's colour sets the level wears, to be wrapped around their number.</summary>

@@ -31,7 +31,7 @@ public sealed class SkinTests : LevelTests
     public void The_catalogue_is_sound()
     {
         using var game = Start();
-        var catalogue = GameHost.Contexts.config.dravikSkinsConfig.value;
+        var catalogue = GameHost.Contexts.config.dravikSkins;
         var skins = catalogue.GetSkins().ToList();
         Assert.Equal(skins.Count, skins.DistinctBy(skin => skin.Id).Count());
         Assert.All(skins, skin =>

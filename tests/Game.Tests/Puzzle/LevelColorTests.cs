@@ -13,7 +13,7 @@ public sealed class LevelColorTests
     public void The_background_goes_round_the_colours_of_the_selected_skin()
     {
         using var board = new Board();
-        Assert.Equal(board.Contexts.config.dravikConfig.value.DefaultBackgroundColor, Background());
+        Assert.Equal(board.Contexts.config.dravik.DefaultBackgroundColor, Background());
 
         var skin = board.Game.CreateEntity();
         skin.AddSkinId("Wood");

@@ -33,13 +33,13 @@ public sealed class RemoteConfigTests
         game.Until(() => GameHost.Contexts.app.isGameReady);
 
         var config = GameHost.Contexts.config;
-        Assert.Equal((7, 0), (config.dravikConfig.value.CameraZoomTutorialLevel, config.dravikConfig.value.ActiveLevelSet));
-        Assert.Equal(9, config.levelConfig.value.MinLevelForAds);
-        Assert.InRange(config.levelConfig.value.RatePopupLevelInterval, -1, int.MaxValue);
+        Assert.Equal((7, 0), (config.dravik.CameraZoomTutorialLevel, config.dravik.ActiveLevelSet));
+        Assert.Equal(9, config.level.MinLevelForAds);
+        Assert.InRange(config.level.RatePopupLevelInterval, -1, int.MaxValue);
         Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?", game.Errors);
 
         RemoteConfigService.Update(GameHost.Contexts, Values(("Dravik_CameraZoomTutorialLevel", "8")));
-        Assert.Equal(8, config.dravikConfig.value.CameraZoomTutorialLevel);
+        Assert.Equal(8, config.dravik.CameraZoomTutorialLevel);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public class WidgetTests
         return (game, GameHost.Find<WidgetsView>()!);
     }
 
-    static ThemeConfig Theme => GameHost.Contexts.config.themeConfig.value;
+    static ThemeConfig Theme => GameHost.Contexts.config.theme;
 
     /// <summary>Counts what the interface plays; requests live for one frame.</summary>
     static List<float> RecordSounds()

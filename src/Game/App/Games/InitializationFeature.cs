@@ -17,7 +17,7 @@ public sealed class InitializeGameSystem(Contexts contexts) : IInitializeSystem
     {
         contexts.config.ReplaceDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
         RandomService.Game = new(RandomService.App.Int());
-        var withMoves = contexts.config.dravikConfig.value.MainMovesEnabled;
+        var withMoves = contexts.config.dravik.MainMovesEnabled;
         contexts.game.CreateGameCanvasView(withMoves ? "Dravik GameUi WithMoveCount" : "Dravik GameUi", isPooled: true);
         MainMenuService.Open(contexts);
     }

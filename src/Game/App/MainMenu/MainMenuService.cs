@@ -15,6 +15,6 @@ public static class MainMenuService
 
     static string GetMenu(Contexts contexts) =>
         MatchModeService.IsMatchModeActive() ? "MatchModeMainMenu"
-        : contexts.config.dravikConfig.value.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons"
+        : contexts.config.dravik.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons"
         : "Dravik MainMenu";
 }

@@ -46,7 +46,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         appListener = contexts.app.CreateListenerEntity(this);
         appListener.AddAnyGdprConsentUpdatedListener(this);
         appListener.AddAnyAdsDisabledListener(this);
-        InstagramButton.SceneObject.SetActive(contexts.config.appConfig.value.EnableInstagramButton);
+        InstagramButton.SceneObject.SetActive(contexts.config.app.EnableInstagramButton);
         PlayButton.Transform.LocalScale = new(Breath);
         breathing = PlayButton.Transform.ScaleTo(1, BreathTime).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
     }

@@ -8,7 +8,7 @@ public sealed class CloudSaveLoadedSystem(Contexts contexts) : ReactiveSystem<Ap
 {
     public void Initialize()
     {
-        foreach (var (key, newKey) in contexts.config.appConfig.value.RenamedPreferences) PlayerPrefs.Rename(key, newKey);
+        foreach (var (key, newKey) in contexts.config.app.RenamedPreferences) PlayerPrefs.Rename(key, newKey);
         contexts.app.isCloudSaveLoaded = true;
     }
 

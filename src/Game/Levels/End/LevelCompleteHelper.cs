@@ -29,7 +29,7 @@ public static class LevelCompleteHelper
 
     static bool IsTimeToRate(Contexts contexts)
     {
-        var config = contexts.config.levelConfig.value;
+        var config = contexts.config.level;
         return !contexts.app.isAppRated
             && LevelService.CompletedLevels.IsInIntervalSequence(config.RatePopupLevelStart - 1, config.RatePopupLevelInterval);
     }

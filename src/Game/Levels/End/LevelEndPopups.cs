@@ -11,7 +11,7 @@ public static class LevelEndPopups
     public static string? ForComplete(Contexts contexts)
     {
         var game = contexts.game;
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         if (game.isColorModeActive) return "ColorModeCompletePopup";
         if (game.hasLevelEndOverridePopup)
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
@@ -27,13 +27,13 @@ public static class LevelEndPopups
 
     public static string ForFailed(Contexts contexts)
     {
-        if (LevelService.IsOnMainTrack && contexts.config.dravikConfig.value.MainMovesEnabled) return "Dravik LevelFailPopupWithMoves";
+        if (LevelService.IsOnMainTrack && contexts.config.dravik.MainMovesEnabled) return "Dravik LevelFailPopupWithMoves";
         if (contexts.game.isColorModeActive) return "ColorModeLevelFailPopup";
         return LevelService.IsChallenge ? "Dravik ChallengeFailPopup" : "Dravik LevelFailPopup";
     }
 
     static bool HasProgressSkin(Contexts contexts) =>
-        contexts.game.currentLevel.Value >= contexts.config.skinConfig.value.MinLevelForProgressSkin - 1
+        contexts.game.currentLevel.Value >= contexts.config.skin.MinLevelForProgressSkin - 1
         && SkinService.GetLockedSkins(SkinUnlockType.Progress).Length > 0;
 
     /// <summary>The next level brings a new challenge.</summary>

@@ -17,7 +17,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
 {
     const float ConfettiVolume = 0.3f;
 
-    LevelConfig Config => contexts.config.levelConfig.value;
+    LevelConfig Config => contexts.config.level;
 
     public void PlayComplete()
     {

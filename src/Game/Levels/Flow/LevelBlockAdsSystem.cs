@@ -10,7 +10,7 @@ public sealed class LevelBlockAdsSystem(Contexts contexts)
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (LevelService.CompletedLevels >= contexts.config.levelConfig.value.MinLevelForAds) AdService.Instance.Unblock(this);
+        if (LevelService.CompletedLevels >= contexts.config.level.MinLevelForAds) AdService.Instance.Unblock(this);
         else AdService.Instance.Block(this);
     }
 

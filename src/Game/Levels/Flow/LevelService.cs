@@ -33,7 +33,7 @@ public static partial class LevelService
         get
         {
             var ofSet = GetCurrentLevelSet(Contexts).ShuffleFrom;
-            var removed = ofSet >= 1 ? ofSet : (int)(Contexts.config.levelConfig.value.RemovedLowerLevels * LevelCount);
+            var removed = ofSet >= 1 ? ofSet : (int)(Contexts.config.level.RemovedLowerLevels * LevelCount);
             return Math.Clamp(removed, 0, LevelCount - 1);
         }
     }
@@ -86,11 +86,11 @@ public static partial class LevelService
     }
 
     public static ILevelSet GetCurrentLevelSet(Contexts contexts) =>
-        GetLevelSet(contexts, contexts.config.dravikConfig.value.ActiveLevelSet);
+        GetLevelSet(contexts, contexts.config.dravik.ActiveLevelSet);
 
     public static ILevelSet GetLevelSet(Contexts contexts, int index)
     {
-        var sets = contexts.config.dravikConfig.value.LevelSets;
+        var sets = contexts.config.dravik.LevelSets;
         if (sets.TryGet(index, out var set) && set.LevelCount > 0) return set;
         Log.Warn($"no level set with index {index} assigned, reverting to default set with index 0");
         return sets[0];

@@ -48,7 +48,7 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
     int? FindPlayable(int level)
     {
         var count = LevelService.LevelCount;
-        var first = ReplayOrder.GetLevelIndex(level, count, LevelService.RemovedLowerLevels, contexts.config.levelConfig.value.ShuffleGroups);
+        var first = ReplayOrder.GetLevelIndex(level, count, LevelService.RemovedLowerLevels, contexts.config.level.ShuffleGroups);
         for (var step = 0; step < count; step++)
         {
             var index = (first + step) % count;

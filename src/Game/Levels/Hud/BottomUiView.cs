@@ -20,7 +20,7 @@ public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
 
     public override bool IsVisible =>
         base.IsVisible && isActive && !LevelService.IsOver && Contexts.game.hasCompletedLevels
-        && LevelService.CompletedLevels >= Contexts.config.levelConfig.value.MinLevelForBottomUi;
+        && LevelService.CompletedLevels >= Contexts.config.level.MinLevelForBottomUi;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {

@@ -15,7 +15,7 @@ public sealed class CustomLevelProvider(Contexts contexts)
     public void Initialize()
     {
         var set = LevelService.GetCurrentLevelSet(contexts);
-        Log.Info($"Loaded level Set {set.Name} [{contexts.config.dravikConfig.value.ActiveLevelSet}] ({set.LevelCount} levels)");
+        Log.Info($"Loaded level Set {set.Name} [{contexts.config.dravik.ActiveLevelSet}] ({set.LevelCount} levels)");
         contexts.game.ReplaceLevelCount(set.LevelCount);
     }
 

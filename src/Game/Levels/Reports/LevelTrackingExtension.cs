@@ -23,8 +23,8 @@ public static class LevelTrackingExtension
             ("location", location),
             ("unlock_type", "progression"),
             ("block_amount", BlockService.GetBlockAmount(contexts)),
-            ("level_version", contexts.config.dravikConfig.value.ActiveLevelSet),
-            ("main_track_moves", contexts.config.dravikConfig.value.MainMovesEnabled ? 1 : 0),
+            ("level_version", contexts.config.dravik.ActiveLevelSet),
+            ("main_track_moves", contexts.config.dravik.MainMovesEnabled ? 1 : 0),
         ];
         var mechanics = game.levelMechanicsTrackingData.Value;
         tracking.Track(

@@ -11,7 +11,7 @@ public sealed class TrackLevelSizeSystem(Contexts contexts) : IInitializeSystem
     public void Initialize()
     {
         var name = LevelService.GetCurrentLevelSet(contexts).Name;
-        var zoom = contexts.config.dravikConfig.value.CameraZoomEnabled;
+        var zoom = contexts.config.dravik.CameraZoomEnabled;
         if (PlayerPrefs.GetString(SetKey) == name && PlayerPrefs.GetBool(ZoomKey) == zoom) return;
         Tracking.Instance.TrackLevelSetChange(name, LevelService.HighestLevel, zoom);
         PlayerPrefs.SetString(SetKey, name);

@@ -13,7 +13,7 @@ public sealed class LoadLevelStateSystem(Contexts contexts) : DefaultReactiveSys
     protected override void Execute(List<GameEntity> entities)
     {
         if (contexts.game is { hasLevelStateSave: true, levelStateSave.Value.MovesRemaining: >= 0 and var moves }
-            && contexts.config.dravikConfig.value.MainMovesEnabled)
+            && contexts.config.dravik.MainMovesEnabled)
             contexts.game.ReplaceChallengeRemainingMoves(moves);
     }
 }

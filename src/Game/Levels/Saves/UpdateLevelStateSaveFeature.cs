@@ -57,7 +57,7 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     /// <summary>The moves of this frame are taken off later in the frame.</summary>
     int CountMovesLeft(List<GameEntity> changed)
     {
-        if (!contexts.config.dravikConfig.value.MainMovesEnabled || !contexts.game.hasChallengeRemainingMoves) return -1;
+        if (!contexts.config.dravik.MainMovesEnabled || !contexts.game.hasChallengeRemainingMoves) return -1;
         var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true });
         return Math.Max(0, contexts.game.challengeRemainingMoves.Value - spent);
     }

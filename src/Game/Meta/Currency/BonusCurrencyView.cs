@@ -25,7 +25,7 @@ public sealed class BonusCurrencyView : Component
     bool isOffered;
 
     static Contexts Contexts => Contexts.sharedInstance;
-    static LevelCurrencyConfig Config => Contexts.config.levelCurrencyConfig.value;
+    static LevelCurrencyConfig Config => Contexts.config.levelCurrency;
 
     /// <summary>What it pays in all.</summary>
     int Multiplied => currency * Config.CurrencyMultiplier;

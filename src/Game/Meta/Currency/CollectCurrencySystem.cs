@@ -16,7 +16,7 @@ public sealed class CollectCurrencySystem(Contexts contexts) : ReactiveSystem<Ga
         {
             grant.isDestroyed = true;
             if (FindSource(grant) is not { } source) continue;
-            var count = Math.Min(grant.currencyAmount.Value, contexts.config.currencyConfig.value.FlyingMoneyParticles);
+            var count = Math.Min(grant.currencyAmount.Value, contexts.config.currency.FlyingMoneyParticles);
             contexts.game.CreateEntity().AddStartFlyingParticles(FlyingParticleType.Currency, source, count);
         }
     }

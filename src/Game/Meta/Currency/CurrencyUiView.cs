@@ -61,7 +61,7 @@ public sealed class CurrencyUiView : Component
     {
         if (currency != CurrencyService.GoldCurrencyId || !IsActiveAndEnabled) return;
         count?.Kill();
-        var config = Contexts.config.currencyConfig.value;
+        var config = Contexts.config.currency;
         var untilFirstCoin = config.FlyingMoneyDuration - 2 * config.FlyingMoneyDelay;
         if (!isVisible) Show(0.3f, untilFirstCoin - 0.3f);
         var duration = balance == shown + 1 ? untilFirstCoin : config.FlyingMoneyDuration;

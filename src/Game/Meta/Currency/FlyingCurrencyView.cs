@@ -30,7 +30,7 @@ public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesLis
 
     void Fly(FlyingParticleType type, Vector2 start, Vector2 end, int count)
     {
-        var config = Contexts.config.currencyConfig.value;
+        var config = Contexts.config.currency;
         var (random, spread) = (RandomService.View, Vector2.Distance(start, end) * config.FlyingMoneyCurveDistance);
         var particles = new Particle[count];
         for (var i = 0; i < count; i++)

@@ -50,7 +50,7 @@ public sealed class LevelCompleteCurrencySystem(Contexts contexts) : ReactiveSys
         LevelEndCoins.Pay(contexts, level);
         if (contexts.game.hasLevelEndCurrency) contexts.game.RemoveLevelEndCurrency();
         if (!contexts.game.isLevelComplete) return;
-        var config = contexts.config.levelCurrencyConfig.value;
+        var config = contexts.config.levelCurrency;
         var random = new RandomService(LevelService.CompletedLevels);
         var amount = random.Int(config.CurrencyFromLevelCompleteMin, config.CurrencyFromLevelCompleteMax + 1);
         level = LevelService.CurrentLevel;

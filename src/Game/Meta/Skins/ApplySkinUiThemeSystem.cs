@@ -15,6 +15,6 @@ public sealed class ApplySkinUiThemeSystem(Contexts contexts) : DefaultReactiveS
             ? UiThemeId.Default
             : skin.BlockModels.UiTheme;
         var theme = contexts.app.GetEntityWithTheme($"{id}")!.theme.Value;
-        if (contexts.config.themeConfig.value != theme) contexts.config.ReplaceThemeConfig(theme);
+        if (contexts.config.theme != theme) contexts.config.ReplaceThemeConfig(theme);
     }
 }

@@ -19,7 +19,7 @@ public sealed class AutoEquipUnlockedSkinsSystem(Contexts contexts) : ReactiveSy
             isStarted = true;
             return;
         }
-        if (!contexts.config.skinConfig.value.AutoEquipSkins)
+        if (!contexts.config.skin.AutoEquipSkins)
         {
             foreach (var skin in skins) skin.isSkinSeen = false;
             return;

@@ -24,7 +24,7 @@ public static class ProgressSkin
     /// <summary>One more level is done.</summary>
     public static (int Old, int New) Advance(Contexts contexts)
     {
-        var (game, config) = (contexts.game, contexts.config.skinConfig.value);
+        var (game, config) = (contexts.game, contexts.config.skin);
         var old = game.hasSkinProgress ? game.skinProgress.Value : 0;
         var (low, high) = (Math.Min(config.MinProgress, config.MaxProgress), Math.Max(config.MinProgress, config.MaxProgress));
         game.ReplaceSkinProgress(Math.Min(old + RandomService.Game.Int(low, high), Full));

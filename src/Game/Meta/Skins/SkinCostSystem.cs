@@ -13,7 +13,7 @@ public sealed class SkinCostSystem(Contexts contexts) : DefaultReactiveSystem<Ga
     {
         foreach (var type in SkinService.SkinTypes)
         {
-            var cost = contexts.config.skinConfig.value.GetThemeCost(SkinService.GetUnlockedSkins(type, SkinUnlockType.Money).Length);
+            var cost = contexts.config.skin.GetThemeCost(SkinService.GetUnlockedSkins(type, SkinUnlockType.Money).Length);
             (contexts.game.GetEntityWithSkinCost(type) ?? contexts.game.CreateEntity()).ReplaceSkinCost(type, cost);
         }
     }

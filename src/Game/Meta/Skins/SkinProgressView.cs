@@ -79,7 +79,7 @@ public sealed class SkinProgressView : LevelEndWidget
 
     void Offer()
     {
-        Contexts.audio.CreateGameAudio(Contexts.config.skinConfig.value.SkinFull);
+        Contexts.audio.CreateGameAudio(Contexts.config.skin.SkinFull);
         SetChoosable(true);
         Choice.Open();
         Swell();

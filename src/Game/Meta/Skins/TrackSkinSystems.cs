@@ -18,7 +18,7 @@ public sealed class TrackSkinUnlockedSystem(Contexts contexts) : ReactiveSystem<
     /// <summary>What it cost when it was still locked.</summary>
     int CostOf(GameEntity skin) => skin.skinUnlockType.Value switch
     {
-        SkinUnlockType.Money => contexts.config.skinConfig.value.GetThemeCost(SkinService.GetUnlockedSkins(skin.skinType.Value, SkinUnlockType.Money).Length - 1),
+        SkinUnlockType.Money => contexts.config.skin.GetThemeCost(SkinService.GetUnlockedSkins(skin.skinType.Value, SkinUnlockType.Money).Length - 1),
         SkinUnlockType.Buy => skin.skinUnlockOrder.Value,
         _ => 0,
     };

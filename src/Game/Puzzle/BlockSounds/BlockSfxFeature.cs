@@ -22,7 +22,7 @@ public sealed class InitializeBlockSfxSystem(Contexts contexts) : IInitializeSys
 {
     public void Initialize()
     {
-        var name = $"Dravik SfxConfig {contexts.config.dravikConfig.value.BlockSfx}";
+        var name = $"Dravik SfxConfig {contexts.config.dravik.BlockSfx}";
         if (Content.Exists($"configs/{name}")) contexts.config.ReplaceDravikSfxConfig(ConfigFile.Load<DravikSfxConfig>(name));
     }
 }
@@ -36,7 +36,7 @@ public abstract class PlaySfxSystem(Contexts contexts, Trigger<GameEntity> trigg
 
     protected sealed override void Execute(List<GameEntity> entities)
     {
-        if (contexts.config.hasDravikSfxConfig) Choose(contexts.config.dravikSfxConfig.value, entities[0]).Play(contexts.audio);
+        if (contexts.config.hasDravikSfxConfig) Choose(contexts.config.dravikSfx, entities[0]).Play(contexts.audio);
     }
 
     protected abstract DravikSound Choose(DravikSfxConfig sounds, GameEntity entity);
@@ -74,6 +74,6 @@ public sealed class ResetSfxSystem(Contexts contexts) : ReactiveSystem<GameEntit
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfxConfig.value.Reset();
+        if (contexts.config.hasDravikSfxConfig) contexts.config.dravikSfx.Reset();
     }
 }

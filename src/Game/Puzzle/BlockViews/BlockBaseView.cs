@@ -21,7 +21,7 @@ public class BlockBaseView : EngineView, IFadingInListener
 
     public virtual Vector3 ScaleInternal => Vector3.One;
 
-    protected DravikConfig Config => Contexts.config.dravikConfig.value;
+    protected DravikConfig Config => Contexts.config.dravik;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {

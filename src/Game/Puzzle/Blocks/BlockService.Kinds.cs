@@ -21,7 +21,7 @@ public static partial class BlockService
     {
         if (block.isMovedOut) return;
         Collect(block);
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         var amount = RandomService.Game.Int(config.CoinBlockMinValue, config.CoinBlockMaxValue);
         contexts.game.CollectCurrencyAt(block.orientation.Position, amount);
         var levelType = contexts.game.isChallengeEndless ? "Endless" : contexts.game.hasLevelType ? contexts.game.levelType.Value : "";

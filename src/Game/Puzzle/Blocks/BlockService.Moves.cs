@@ -11,7 +11,7 @@ public static partial class BlockService
     {
         var occupied = GetOccupied(contexts);
         var cells = block.GetWorldVolume().ToHashSet();
-        if (!contexts.config.dravikConfig.value.DisableBlockSurroundedCheck && CheckIfSurrounded(cells, direction, occupied))
+        if (!contexts.config.dravik.DisableBlockSurroundedCheck && CheckIfSurrounded(cells, direction, occupied))
             return false;
 
         var distance = GetMaximumMoveDistance(cells, direction, MoveOutThreshold, occupied);

@@ -65,5 +65,5 @@ public static partial class BlockService
 
     static bool IsLockedByTutorial(Contexts contexts) =>
         contexts.game is { hasTutorialStep: true, tutorialStep.Value: 1 }
-        && contexts.config.dravikConfig.value.LockGameplayForRotateTutorial;
+        && contexts.config.dravik.LockGameplayForRotateTutorial;
 }

@@ -16,7 +16,7 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     Vector2 pressPoint;
     double pressTime;
 
-    DravikConfig Config => contexts.config.dravikConfig.value;
+    DravikConfig Config => contexts.config.dravik;
 
     public void Execute()
     {

@@ -8,7 +8,7 @@ public static partial class CameraService
     public static void ResetZoom(Contexts contexts)
     {
         var game = contexts.game;
-        game.ReplaceCameraFieldOfView(contexts.config.dravikConfig.value.CameraZoomMin);
+        game.ReplaceCameraFieldOfView(contexts.config.dravik.CameraZoomMin);
         game.ReplaceCameraZoomFocusPoint(Vector3.Zero);
         game.ReplaceCameraZoomState(false);
         game.camera.Value.FieldOfView = game.cameraFieldOfView.Value;
@@ -20,7 +20,7 @@ public static partial class CameraService
     public static void ExecuteZoom(Contexts contexts, float factor, Vector2 screenPoint)
     {
         if (contexts.game is not { hasCamera: true, hasLevelBounds: true, hasCameraFieldOfView: true } game) return;
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         var height = HalfHeight(game.cameraFieldOfView.Value) / factor;
         var fieldOfView = height >= HalfHeight(config.CameraZoomMin) ? config.CameraZoomMin
             : MathF.Max(config.CameraZoomMax, MathF.Atan(height) * 2 * Rotations.Degrees);
@@ -46,7 +46,7 @@ public static partial class CameraService
     static void MoveLens(Contexts contexts, Vector3 place)
     {
         var game = contexts.game;
-        var hidden = HalfHeight(contexts.config.dravikConfig.value.CameraZoomMin) - HalfHeight(game.cameraFieldOfView.Value);
+        var hidden = HalfHeight(contexts.config.dravik.CameraZoomMin) - HalfHeight(game.cameraFieldOfView.Value);
         var reach = new Vector3(GetDistance(contexts) * hidden * LevelFraming.FreeHeight);
         game.ReplaceCameraZoomFocusPoint(Vector3.Clamp(place, -reach, reach) with { Z = 0 });
     }

@@ -19,7 +19,7 @@ public sealed class FitCameraToBoundsSystem(Contexts contexts) : DefaultReactive
     {
         if (contexts.game.cameraEntity is not { hasView: true } camera) return;
         var rig = camera.view.Value.sceneObject.Transform;
-        var angles = contexts.config.dravikConfig.value.CameraDefaultRotation;
+        var angles = contexts.config.dravik.CameraDefaultRotation;
         rig.Rotation = Rotations.Euler(angles.Y, angles.X, 0);
         rig.Position = Place(-rig.Forward);
         camera.ReplacePosition3(rig.Position);
@@ -34,6 +34,6 @@ public sealed class FitCameraToBoundsSystem(Contexts contexts) : DefaultReactive
     Vector3 Place(Vector3 side)
     {
         var bounds = contexts.game.levelBounds.Value;
-        return bounds.Center + side * LevelFraming.GetDistance(contexts.config.dravikConfig.value.CameraZoomMin, bounds);
+        return bounds.Center + side * LevelFraming.GetDistance(contexts.config.dravik.CameraZoomMin, bounds);
     }
 }

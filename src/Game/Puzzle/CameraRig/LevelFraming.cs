@@ -17,7 +17,7 @@ public static class LevelFraming
     {
         var cells = BlockService.GetOccupied(contexts);
         if (cells.Count == 0) return;
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         var center = cells.GetBounds().Center;
         var (aroundAxes, ball) = (0f, 0f);
         foreach (var cell in cells)

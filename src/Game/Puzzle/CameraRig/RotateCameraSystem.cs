@@ -34,6 +34,6 @@ public sealed class RotateCameraSystem(Contexts contexts) : IExecuteSystem
     {
         var way = pointer - contexts.game.cameraInput.Value;
         contexts.game.ReplaceCameraInput(pointer);
-        CameraService.Rotate(contexts, way / Screen.Width * contexts.config.dravikConfig.value.CameraRotationSpeed);
+        CameraService.Rotate(contexts, way / Screen.Width * contexts.config.dravik.CameraRotationSpeed);
     }
 }

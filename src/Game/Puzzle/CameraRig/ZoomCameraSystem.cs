@@ -39,7 +39,7 @@ public sealed class PanCameraSystem(Contexts contexts) : IExecuteSystem
     public void Execute()
     {
         if (held is { } last && !Pointer.IsHeld(last)) held = null;
-        if (!contexts.game.isCameraZoomAllowed || !contexts.config.dravikConfig.value.CameraPanEnabled) return;
+        if (!contexts.game.isCameraZoomAllowed || !contexts.config.dravik.CameraPanEnabled) return;
         foreach (var button in buttons)
             if (Pointer.WentDown(button) && !Pointer.IsOverInterface) held = button;
         var way = Touches.All is [var one, var other] ? (one.Delta + other.Delta) / 2 : held != null ? Pointer.Delta : default;
@@ -54,7 +54,7 @@ public sealed class UpdateCameraZoomAllowedSystem(Contexts contexts) : IExecuteS
 
     public void Execute()
     {
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         contexts.game.isCameraZoomAllowed =
             config.CameraZoomEnabled
             && CameraService.IsFree(contexts)

@@ -41,7 +41,7 @@ public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSyst
 
     int? FindStep()
     {
-        var config = contexts.config.dravikConfig.value;
+        var config = contexts.config.dravik;
         var level = contexts.game.currentLevel.Value;
         if (LevelService.IsChallenge || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
         return level == config.CameraTutorialLevel ? TutorialStep.Turn

@@ -33,7 +33,7 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
     {
         turned += lastSide == default ? 0 : side.AngleTo(lastSide);
         lastSide = side;
-        if (turned < contexts.config.dravikConfig.value.CameraTutorialMinDistance) return;
+        if (turned < contexts.config.dravik.CameraTutorialMinDistance) return;
         (lastSide, turned) = (default, 0);
         contexts.game.ReplaceTutorialStep(TutorialStep.Done);
     }

@@ -31,7 +31,7 @@ public sealed class SafeAreaSystem(Contexts contexts) : DefaultReactiveSystem<Ap
     void SetSafeAreaFactor(SafeAreaComponent area)
     {
         var border = new Vector2(area.Left + area.Right, area.Top + area.Bottom);
-        var required = (border + Screen.Size) / Screen.Size * contexts.config.appConfig.value.ReferenceResolution;
+        var required = (border + Screen.Size) / Screen.Size * contexts.config.app.ReferenceResolution;
         contexts.app.ReplaceSafeAreaFactor(border, border / Screen.Size * required, required);
     }
 }

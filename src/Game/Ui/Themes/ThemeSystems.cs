@@ -23,5 +23,5 @@ public sealed class ThemeUserDataSystem(Contexts contexts) : DefaultReactiveSyst
 
     protected override Collector<ConfigEntity> GetTrigger(Context<ConfigEntity> context) => context.CreateCollector(ConfigMatcher.ThemeConfig);
 
-    protected override void Execute(List<ConfigEntity> entities) => PlayerPrefs.SetString(Key, contexts.config.themeConfig.value.Id);
+    protected override void Execute(List<ConfigEntity> entities) => PlayerPrefs.SetString(Key, contexts.config.theme.Id);
 }

@@ -35,7 +35,7 @@ public sealed class UiElement : Component, IAnyThemeConfigListener
     public bool IsEnabledInHierarchy =>
         isEnabled && Transform.Parent?.SceneObject.Get<UiElement>() is not { IsEnabledInHierarchy: false };
 
-    static ThemeConfig Current => Contexts.sharedInstance.config.themeConfig.value;
+    static ThemeConfig Current => Contexts.sharedInstance.config.theme;
 
     void IAnyThemeConfigListener.OnAnyThemeConfig(ConfigEntity entity, ThemeConfig value)
     {

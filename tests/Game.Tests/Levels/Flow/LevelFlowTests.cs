@@ -293,7 +293,7 @@ public sealed class LevelFlowTests : LevelTests
 
     static void Use(ILevelSet set)
     {
-        GameHost.Contexts.config.dravikConfig.value.LevelSets[0] = set;
+        GameHost.Contexts.config.dravik.LevelSets[0] = set;
         Game.levelProvider.Value.Initialize();
     }
 }

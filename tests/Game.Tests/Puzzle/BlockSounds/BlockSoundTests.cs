@@ -40,7 +40,7 @@ public sealed class BlockSoundTests
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.config.hasDravikSfxConfig);
-        var sounds = GameHost.Contexts.config.dravikSfxConfig.value;
+        var sounds = GameHost.Contexts.config.dravikSfx;
         foreach (var sound in new[] { sounds.BumpSfx, sounds.MovedSfx, sounds.MovedOutSfx, sounds.UnlockSfx, sounds.CoinSfx })
             Assert.All(sound.Clips, clip => Assert.True(new Dravik.Engine.Sound.AudioClip(clip.Name).Length > 0, clip.Name));
     }

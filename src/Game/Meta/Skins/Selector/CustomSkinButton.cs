@@ -47,7 +47,7 @@ public sealed class CustomSkinButton : Component, IAnyUnseenThemesListener, IAny
     void OnBalanceChanged(string currency, int balance) => UpdateNotification();
 
     void UpdateVisible() => Button.SceneObject.SetActive(
-        Game.isChallengeEndless || Game.hasCurrentLevel && Game.currentLevel.Value >= Contexts.config.skinConfig.value.SkinUnlockLevel - 1);
+        Game.isChallengeEndless || Game.hasCurrentLevel && Game.currentLevel.Value >= Contexts.config.skin.SkinUnlockLevel - 1);
 
     void UpdateNotification()
     {

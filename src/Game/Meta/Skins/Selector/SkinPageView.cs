@@ -39,7 +39,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
         listener = contexts.game.CreateListenerEntity(this);
         listener.AddAnySkinCostListener(this);
         BackendService.Instance.GetWallet().OnBalanceChanged += OnBalanceChanged;
-        if (GetMoneyThroughAdsButton != null) GetMoneyThroughAdsButton.Text = $"+{contexts.config.skinConfig.value.AdReward}";
+        if (GetMoneyThroughAdsButton != null) GetMoneyThroughAdsButton.Text = $"+{contexts.config.skin.AdReward}";
         UpdateButtons();
     }
 
@@ -93,7 +93,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
 
     void WatchForCoins(UiButtonBase button)
     {
-        var (from, reward) = (button.Transform.Position.AsVector2(), contexts.config.skinConfig.value.AdReward);
+        var (from, reward) = (button.Transform.Position.AsVector2(), contexts.config.skin.AdReward);
         button.ShowRewardedVideo(coinsForVideo, () =>
         {
             contexts.game.CollectCurrencyAt(from, reward);

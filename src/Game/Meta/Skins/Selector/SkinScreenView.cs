@@ -25,7 +25,7 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     {
         base.Link(contexts, entity);
         Clear();
-        var catalogue = contexts.config.dravikSkinsConfig.value;
+        var catalogue = contexts.config.dravikSkins;
         var skins = contexts.game.GetGroup(GameMatcher.SkinId).Select(skin => skin.skinData.Value).ToList();
         foreach (var shown in catalogue.SkinPages)
         {
@@ -61,7 +61,7 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
         var (old, way) = (pages[page], next > page ? 1 : -1);
         page = next;
         ShowPage();
-        var theme = Contexts.config.themeConfig.value;
+        var theme = Contexts.config.theme;
         turning = Tweens.Run(0, 1, theme.ScreenAnimationDuration, share =>
         {
             Shift(old, -way * share);
@@ -71,7 +71,7 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
 
     void ShowPage()
     {
-        Title.LocalizeTextKey = Contexts.config.dravikSkinsConfig.value.SkinPages[page].LocalizedName;
+        Title.LocalizeTextKey = Contexts.config.dravikSkins.SkinPages[page].LocalizedName;
         for (var i = 0; i < tabs.Count; i++) tabs[i].IsCurrent = i == page;
         pages[page].SceneObject.SetActive(true);
     }
