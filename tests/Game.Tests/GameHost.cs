@@ -7,6 +7,7 @@ using Dravik.Engine.Hosts;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Util.Objects;
 using Xunit.Sdk;
 
 namespace Dravik.Tests;
@@ -62,10 +63,12 @@ public sealed class GameHost : IDisposable
         }
     }
 
-    /// <summary>Clicks the middle of the topmost living object with this name, whatever lies over it.</summary>
+    /// <summary>Clicks the middle of the topmost living object with this name, whatever lies over it. Lists scroll to it first.</summary>
     public void Click(string name)
     {
         var found = Find(name) ?? throw new XunitException($"Nothing called \"{name}\" is on screen.");
+        if (found.GetInParents<ScrollView>() is { } list)
+            list.NormalizedPosition = list.NormalizedPosition with { Y = list.GetElementNormalizedVerticalPosition(found.Rect, 0.5f) };
         Click(Middle(found));
     }
 
