@@ -21,6 +21,7 @@ static class SplashScreenLayout
         var backdrop = Part("Backdrop", root.Transform, default, default);
         backdrop.Add<Image>().Picture = new RoundedPicture { Radius = 0, Fill = Color.Hex("#E9F0FF"), FillBottom = Color.Hex("#FFE8E0") };
         backdrop.Add<FillWindow>();
+        view.Backdrop = backdrop.Add<CanvasGroup>();
 
         // Before the logo: on its way up it passes behind it.
         var title = Part("Title", root.Transform, new(0, -220), new(900, 190)).Add<TextLabel>();

@@ -15,6 +15,7 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     static readonly (Vector2 Place, float Scale) logoInMenu = (new(0, 30), 1.2f), titleInMenu = (new(0, 724), 1.0356f);
 
     public CanvasGroup Group;
+    public CanvasGroup Backdrop;
     public RectTransform Logo;
     public RectTransform Title;
     public CanvasGroup Progress;
@@ -39,7 +40,7 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
             .Insert(0, Logo.ScaleTo(logoInMenu.Scale, MoveDuration).Ease(Ease.InOutCubic))
             .Insert(0, Title.AnchorTo(titleInMenu.Place, MoveDuration).Ease(Ease.InOutCubic))
             .Insert(0, Title.ScaleTo(titleInMenu.Scale, MoveDuration).Ease(Ease.InOutCubic))
-            .Append(Group.FadeTo(0, FadeDuration))
+            .Append(Backdrop.FadeTo(0, FadeDuration))
             .OnComplete(SceneObject.Destroy);
     }
 
