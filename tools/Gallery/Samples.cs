@@ -1,5 +1,4 @@
 using Dravik.App.Haptics;
-using Dravik.Ui.Popups;
 
 namespace Dravik.Tools.Gallery;
 

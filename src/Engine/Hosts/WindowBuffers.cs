@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Dravik.Engine.Drawing;
 using Raylib_cs;
 using Mesh = Dravik.Engine.Drawing.Mesh;

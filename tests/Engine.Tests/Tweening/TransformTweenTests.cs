@@ -1,4 +1,3 @@
-using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Xunit;

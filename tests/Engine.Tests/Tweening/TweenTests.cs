@@ -1,5 +1,4 @@
 using Dravik.Engine.Logging;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Tweening;
 using Xunit;
 

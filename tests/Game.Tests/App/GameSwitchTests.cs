@@ -1,9 +1,7 @@
 using Dravik.App.Games;
 using Dravik.Ecs;
-using Dravik.Engine.Assets;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Scene;
-using Dravik.Ui.Views;
 using Xunit;
 
 namespace Dravik.Tests.App;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Dravik.App.Boot;
-using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
-using Dravik.Ecs;
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Maths;
 using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Levels.Flow;

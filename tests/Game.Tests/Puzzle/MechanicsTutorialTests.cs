@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Puzzle.Mechanics;
 using Dravik.Ui.Modals;
 using Xunit;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Dravik.App.Boot;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
-using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Puzzle.Tutorial;
 using Xunit;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;

@@ -1,7 +1,5 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;

@@ -1,5 +1,4 @@
 using Dravik.Engine.Sound;
-using Dravik.Util.Collections;
 
 namespace Dravik.App.Audio;
 

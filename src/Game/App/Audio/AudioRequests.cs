@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 
 namespace Dravik.App.Audio;

@@ -2,11 +2,11 @@ using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
-using Dravik.Meta.Skins;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
-using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.BlockSounds;
+using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.Tutorial;
 
 namespace Dravik.App.Games;

@@ -1,8 +1,6 @@
-using Dravik.App.Rounds;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Engine.Web;
-using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
 using Dravik.Services.Consent;
 using Dravik.Ui.Modals;

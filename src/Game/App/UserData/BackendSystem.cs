@@ -1,5 +1,4 @@
 using Dravik.Engine.Timing;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.UserData;

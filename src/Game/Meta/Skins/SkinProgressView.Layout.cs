@@ -1,5 +1,3 @@
-using Dravik.Engine.Drawing;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;

@@ -3,7 +3,6 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
-using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Skins;

@@ -1,5 +1,4 @@
 using Dravik.Engine.Scene;
-using Dravik.Meta.Skins;
 using Dravik.Ui.Canvases;
 
 namespace Dravik.Puzzle.CameraRig;

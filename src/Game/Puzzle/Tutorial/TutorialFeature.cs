@@ -1,5 +1,4 @@
 using Dravik.Levels.Flow;
-using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.Puzzle.Tutorial;
 

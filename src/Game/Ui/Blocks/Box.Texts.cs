@@ -1,5 +1,3 @@
-using Dravik.Engine.Drawing;
-using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 

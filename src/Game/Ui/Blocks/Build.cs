@@ -2,7 +2,6 @@ using System.Reflection;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Views;
 
 namespace Dravik.Ui.Popups;
 

@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
-using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
 

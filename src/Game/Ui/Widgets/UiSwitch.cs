@@ -1,5 +1,4 @@
 using Dravik.App.Audio;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Engine.Logging;
 using Dravik.Engine.Storage;
 
 namespace Dravik.Util.Preferences;

@@ -1,5 +1,4 @@
 using Dravik.Engine.Timing;
-using Dravik.Util.Tasks;
 
 namespace Dravik.Util.Time;
 

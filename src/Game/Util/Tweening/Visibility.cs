@@ -1,7 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
-using Dravik.Util.Objects;
 
 namespace Dravik.Util.Tweening;
 

@@ -5,7 +5,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 using Dravik.Util.Random;
 using Xunit;

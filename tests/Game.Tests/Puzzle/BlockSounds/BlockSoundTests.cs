@@ -1,7 +1,5 @@
 using Dravik.Ecs;
-using Dravik.Engine.Entities;
 using Dravik.Engine.Maths;
-using Dravik.Puzzle.BlockSounds;
 using Xunit;
 
 namespace Dravik.Tests.Puzzle.BlockSounds;

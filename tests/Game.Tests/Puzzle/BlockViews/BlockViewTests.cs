@@ -1,15 +1,12 @@
 using System.Numerics;
 using Dravik.Ecs;
-using Dravik.Engine.Entities;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Physics;
-using Dravik.Engine.Scene;
 using Dravik.Levels.Providers;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Puzzle.Mechanics;
-using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Xunit;
 using static Dravik.Puzzle.Blocks.BlockType;

@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
