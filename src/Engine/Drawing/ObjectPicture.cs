@@ -35,6 +35,9 @@ public sealed class ObjectPicture(string name, Func<SceneObject> author, Vector3
         }
     }
 
+    /// <summary>Has it drawn before anything shows it.</summary>
+    public void Prepare() => _ = Texture;
+
     /// <summary>Only a host with a window can draw it.</summary>
     public override void Draw(SKCanvas canvas, Vector2 size) { }
 

@@ -12,9 +12,12 @@ public static class SettingsScreenLayout
     static SceneObject Screen()
     {
         var screen = Build.Screen(out SettingsScreenView view, "Settings.Title");
-        var rows = screen.Column(36, new(72, 72, 24, 0));
+        var rows = screen.Column(36, new(72, 72, 0, 200));
         rows.Rect.Grow().GrowHeight();
         view.SectionContent = rows.SceneObject.Get<VerticalLayout>()!;
+        view.SectionContent.ChildAlignment = new(0.5f, 0.5f);
+        rows.Picture("Logo", 440);
+        rows.Space(40);
 
         (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
         (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");

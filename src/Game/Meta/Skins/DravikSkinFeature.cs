@@ -16,5 +16,6 @@ public sealed class DravikSkinFeature : Feature
         Add(new TrackSkinUnlockedSystem(contexts));
         Add(new AutoEquipUnlockedSkinsSystem(contexts));
         Add(new ApplySkinUiThemeSystem(contexts));
+        Add(new PrepareSkinIconsSystem(contexts));
     }
 }
