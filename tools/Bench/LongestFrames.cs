@@ -12,6 +12,9 @@ sealed class LongestFrames(Frames frames, Report report)
 {
     const double Budget = 1000 / 60.0;
 
+    /// <summary>For the one frame in which nothing moves yet.</summary>
+    const double BuildBudget = 50;
+
     static Contexts Contexts => Contexts.sharedInstance!;
 
     public void Measure(int count)
@@ -19,7 +22,8 @@ sealed class LongestFrames(Frames frames, Report report)
         frames.Until(() => Stage.Current.Solid.Sum(batch => batch.Count) >= count, $"{count} blocks");
         frames.Run(120);
         LevelService.StartCurrentLevel();
-        Add("appear", frames.Run(120));
+        report.Add($"logic of the frame that builds {count:N0} blocks", "build_ms", frames.Run().Logic, "ms", BuildBudget);
+        Add("fly in", frames.Run(120));
         Add("turn", RunEach(90, () => CameraService.Rotate(Contexts, new(4, 1))));
         var blocks = new Queue<GameEntity>(Contexts.game.GetGroup(BlockService.BlockMatcher));
         Add("leave", RunEach(count / 20, () =>
@@ -28,7 +32,7 @@ sealed class LongestFrames(Frames frames, Report report)
         }));
 
         void Add(string what, List<Cost> costs) =>
-            report.Add($"longest logic while {count:N0} blocks {what}", $"{what}_longest_ms", costs.Max(cost => cost.Logic), "ms", Budget);
+            report.Add($"longest logic while {count:N0} blocks {what}", $"{what.Replace(' ', '_')}_longest_ms", costs.Max(cost => cost.Logic), "ms", Budget);
     }
 
     List<Cost> RunEach(int count, Action before) => [.. Enumerable.Range(0, count).Select(_ =>
