@@ -79,7 +79,8 @@ float keyhole(vec2 p)
 
 float coin(vec2 p)
 {
-    return min(abs(length(p) - 0.28), stroke(p, vec2(0.0, -0.09), vec2(0.0, 0.09)));
+    float radius = length(p);
+    return max(radius - 0.278, 0.066 - abs(radius - 0.205));
 }
 
 float signs(Point at)
