@@ -25,8 +25,8 @@ public sealed class LevelEndTests : LevelTests
     {
         using var game = Start();
         Win(game);
-        var earned = Earned;
-        Assert.Equal((0, new RandomService(0).Int(20, 31)), (Balance, earned));
+        var (earned, config) = (Earned, GameHost.Contexts.config.levelCurrency);
+        Assert.Equal((0, new RandomService(0).Int(config.CurrencyFromLevelCompleteMin, config.CurrencyFromLevelCompleteMax + 1)), (Balance, earned));
         for (var i = 0; i < 3; i++) game.Click("ContinueButton");
         game.Seconds(2);
         Assert.Equal((1, 1, earned), (LevelService.CompletedLevels, LevelService.CurrentLevel, Balance));
