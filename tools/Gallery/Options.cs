@@ -12,6 +12,7 @@ sealed record Options
 
           names              views such as SettingsScreen, or a part of their names; none draws all
           --skins            skins instead of views, each in a level; needs a screen (xvfb-run -a does)
+          --levels           one picture of all levels instead of views
           --size WxH,...     sizes of the window; 540x960 without this, "all" for small, large and wide ones
           --language L,...   names of languages, such as German, double-length or keys
           --theme T          the interface's theme, such as DarkSkin
@@ -27,6 +28,7 @@ sealed record Options
     public string?[] Languages { get; private set; } = [null];
     public string? Theme { get; private set; }
     public bool Skins { get; private set; }
+    public bool Levels { get; private set; }
     public int Frames { get; private set; } = 100;
     public bool IsInWindow { get; private set; }
     public string Folder { get; private set; } = "gallery";
@@ -42,6 +44,7 @@ sealed record Options
                 case "--language": options.Languages = Value().Split(','); break;
                 case "--theme": options.Theme = Value(); break;
                 case "--skins": options.Skins = true; break;
+                case "--levels": options.Levels = true; break;
                 case "--frames": options.Frames = int.Parse(Value(), CultureInfo.InvariantCulture); break;
                 case "--window": options.IsInWindow = true; break;
                 case "--out": options.Folder = Value(); break;

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Logging;
 using Dravik.Tools.Gallery;
+using Dravik.Tools.Levels;
 using Dravik.Ui.Views;
 
 Options options;
@@ -25,6 +26,7 @@ Log.Sink = (level, message, error) =>
     Console.Error.WriteLine($"{level}: {message} {error}");
 };
 
+if (options.Levels) return Commands.Run(["sheet", Path.Combine(options.Folder, "levels.png")], Console.Out);
 if (options.Skins) return Math.Max(new SkinsPage(options).Draw(), errors > 0 ? 1 : 0);
 
 var names = Assets.All.Select(asset => asset.Name).Where(Exhibition.CanShow).Order(StringComparer.Ordinal)
