@@ -129,6 +129,9 @@ void main()
     vec3 halfway = normalize(toLight + toEye);
     float shine = 1.0 - made.roughness;
     float highlight = pow(max(dot(normal, halfway), 0.0), mix(6.0, 180.0, shine * shine)) * shine * 0.55;
+    // It gleams on round edges. A flat side would flash as a whole and hide its mark; metal is to flash.
+    vec3 axes = abs(flatNormal);
+    highlight *= 1.0 - 0.75 * (1.0 - made.metal) * smoothstep(0.98, 1.0, max(axes.x, max(axes.y, axes.z)));
     float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0) * above * shine * 0.35;
     lit += (highlight * lightColor + rim) * mix(vec3(1.0), made.color, made.metal);
     lit += made.emission + made.color * extras.y * 0.6;
