@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.Json.Nodes;
 using Dravik.App.Games;
 using Dravik.Ecs;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
@@ -45,6 +46,16 @@ public sealed class SkinTests : LevelTests
         });
         Assert.All(SkinService.SkinTypes, type => Assert.Contains(skins, skin => skin.Type == type && skin is { UnlockedByDefault: true, UnlockType: SkinUnlockType.Money }));
         Assert.True(Skin(catalogue.DefaultBlockSkinId).isSkinUnlocked);
+    }
+
+    [Fact]
+    public void The_pictures_of_all_blocks_are_asked_for_while_the_menu_stands()
+    {
+        using var game = new GameHost(new() { DataFolder = Folder });
+        game.Until(() => GameHost.Contexts.app.isGameReady);
+        Assert.Empty(ObjectPicture.Wanted);
+        game.Seconds(10);
+        Assert.Equal(GameHost.Contexts.config.dravikSkins.BlockSkins.Select(skin => skin.Icon).ToHashSet(), [.. ObjectPicture.Wanted]);
     }
 
     [Fact]
