@@ -49,11 +49,17 @@ public sealed class PreferenceStore
 
     public int GetInt(string key, int fallback = 0) => values.GetValueOrDefault(key) is int value ? value : fallback;
     public float GetFloat(string key, float fallback = 0) => values.GetValueOrDefault(key) is float value ? value : fallback;
-    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key) as string ?? fallback;
+    public string GetString(string key, string fallback = "") => TextOf(values.GetValueOrDefault(key)) ?? fallback;
 
     public void SetInt(string key, int value) => Set(key, value);
     public void SetFloat(string key, float value) => Set(key, value);
     public void SetString(string key, string? value) => Set(key, value ?? "");
+
+    /// <summary>
+    /// For a long text that changes often: it is made when somebody reads it or the file is written, on whatever thread
+    /// that is, so it may only draw on what nobody changes any more.
+    /// </summary>
+    public void SetStringLater(string key, Func<string> make) => Set(key, new Lazy<string>(make));
 
     public void Delete(string key) => changed |= values.Remove(key);
 
@@ -93,6 +99,8 @@ public sealed class PreferenceStore
         values[key] = value;
         changed = true;
     }
+
+    static string? TextOf(object? value) => value is Lazy<string> late ? late.Value : value as string;
 
     bool HasNews => changed && path != null;
 
@@ -159,7 +167,8 @@ public sealed class PreferenceStore
 
     static void Write(string path, Dictionary<string, object> values)
     {
-        var content = new Content(Of<int>(), Of<float>(), Of<string>());
+        var texts = values.Where(pair => pair.Value is string or Lazy<string>).ToDictionary(pair => pair.Key, pair => TextOf(pair.Value)!);
+        var content = new Content(Of<int>(), Of<float>(), texts);
         SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, json), keepPrevious: true);
 
         Dictionary<string, T> Of<T>() =>

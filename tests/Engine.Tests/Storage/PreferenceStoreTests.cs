@@ -132,4 +132,24 @@ public sealed class PreferenceStoreTests : IDisposable
         store.Flush();
         Assert.Equal(1000, new PreferenceStore(file).GetInt("level"));
     }
+
+    [Fact]
+    public void A_text_that_changes_often_is_made_only_for_the_file_or_a_reader()
+    {
+        var store = new PreferenceStore(file);
+        List<int> made = [];
+        for (var tap = 1; tap <= 3; tap++)
+        {
+            var number = tap;
+            store.SetStringLater("level", () =>
+            {
+                made.Add(number);
+                return $"after tap {number}";
+            });
+        }
+        Assert.Equal("after tap 3", new PreferenceStore(store).GetString("level"));
+        store.Flush();
+        Assert.Equal([3], made);
+        Assert.Equal("after tap 3", new PreferenceStore(file).GetString("level"));
+    }
 }

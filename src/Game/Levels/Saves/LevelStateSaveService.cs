@@ -26,8 +26,9 @@ public static class LevelStateSaveService
         }
     }
 
+    /// <summary>The save belongs to the store from now on.</summary>
     public static void SaveLevelState(int level, LevelStateSave save) =>
-        PlayerPrefs.SetString(LevelStateKey + level, JsonSerializer.Serialize(save));
+        PlayerPrefs.SetStringLater(LevelStateKey + level, () => JsonSerializer.Serialize(save));
 
     public static void Reset(int level) => PlayerPrefs.DeleteKey(LevelStateKey + level);
 }

@@ -40,9 +40,12 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
         // The counters may already stand on the next level.
         if (LevelService.IsOver || LevelService.IsStarting || !LevelService.IsOnMainTrack) return;
         if (blocks.Count < 2) return;
+        var remaining = new BlockData[blocks.Count];
+        var place = 0;
+        foreach (var block in blocks) remaining[place++] = ToData(block);
         LevelStateSaveService.SaveLevelState(LevelService.CompletedLevels, new()
         {
-            RemainingBlocks = [.. blocks.Select(ToData)],
+            RemainingBlocks = remaining,
             MovesRemaining = CountMovesLeft(changed),
         });
     }

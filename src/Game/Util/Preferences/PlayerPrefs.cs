@@ -25,6 +25,7 @@ public static class PlayerPrefs
 
     public static string GetString(string key, string defaultValue = "") => Store.GetString(key, defaultValue);
     public static void SetString(string key, string? value) => Store.SetString(key, value);
+    public static void SetStringLater(string key, Func<string> make) => Store.SetStringLater(key, make);
 
     public static bool GetBool(string key, bool defaultValue = false) => GetInt(key, defaultValue ? 1 : 0) != 0;
     public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
