@@ -76,6 +76,7 @@ public sealed class AppController(StartOptions options) : IProgram
     void Begin()
     {
         hasBegun = true;
+        FirstUse.Prepare();
         if (options.Level != null) contexts.gameState.isPause = false;
     }
 

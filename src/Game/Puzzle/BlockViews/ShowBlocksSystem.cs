@@ -12,9 +12,14 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
 
     /// <summary>The waiting blocks, the next one on top.</summary>
     readonly Stack<GameEntity> order = new();
+    bool hasShown;
 
     public void Execute()
     {
+        // What was just built stays for the whole level. Left to the runtime, all of it moves to the old objects at
+        // once, in the middle of the play.
+        if (hasShown) GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        hasShown = false;
         if (waiting.Count == 0)
         {
             order.Clear();
@@ -27,6 +32,7 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
             if (!waiting.Contains(block)) continue;
             block.AddAsset("BlockView");
             shown++;
+            hasShown = true;
         }
     }
 
