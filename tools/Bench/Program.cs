@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Dravik.App.Boot;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
@@ -16,9 +17,18 @@ Log.Sink = (level, message, error) =>
     if (level != LogLevel.Info) Log.WriteToConsole(level, message, error);
 };
 Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
+if (args is [BareWindow.Option])
+{
+    Open(new BareWindow(), frames =>
+    {
+        frames.Run(30);
+        Console.WriteLine(BareWindow.Memory.ToString(CultureInfo.InvariantCulture));
+    });
+    return 0;
+}
 var report = new Report();
 
-Open(new(), frames =>
+Open(new AppController(new()), frames =>
 {
     frames.Run();
     report.Add("start to the first picture", "first_picture_s", SinceStart(), "s", 1);
@@ -33,7 +43,7 @@ double first = 0;
 foreach (var count in (int[])[100, 1000, 5000])
 {
     using var level = new LargeLevel(count);
-    Open(new() { Level = LargeLevel.Number }, frames =>
+    Open(new AppController(new() { Level = LargeLevel.Number }), frames =>
     {
         frames.Until(() => Stage.Current.Solid.Sum(batch => batch.Count) >= count, $"{count} blocks");
         var flying = Cost.Median(frames.Run(30));
@@ -52,19 +62,20 @@ foreach (var count in (int[])[100, 1000, 5000])
         report.Add("  its logic", "logic_ms", whole.Logic, "ms", 0.5);
         report.Add("  memory taken by its logic", "logic_bytes", whole.Bytes, "B", 0);
         report.Add("logic while 1,000 blocks fly in", "fly_in_logic_ms", flying.Logic, "ms", 2);
-        report.Add("memory in a level of 1,000 blocks", "memory_mb", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, "MB", 300);
+        report.Add("memory in a level of 1,000 blocks", "memory_mb", BareWindow.Memory, "MB", 300);
+        report.Add("  a bare window takes", "bare_window_mb", BareWindow.Measure(), "MB");
     });
 }
-using (new LargeLevel(2000)) Open(new() { Level = LargeLevel.Number }, frames => new LongestFrames(frames, report).Measure(2000));
+using (new LargeLevel(2000)) Open(new AppController(new() { Level = LargeLevel.Number }), frames => new LongestFrames(frames, report).Measure(2000));
 report.Print();
 return 0;
 
 static double SinceStart() => (DateTimeOffset.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalSeconds;
 
-static void Open(StartOptions options, Action<Frames> measure)
+static void Open(IProgram program, Action<Frames> measure)
 {
     var window = new WindowHost(new("Dravik bench") { Size = new Vector2Int(540, 960), IsMute = true, IsHurried = true });
-    var exitCode = window.Run(new AppController(options), (loop, renderer) => measure(new(loop, renderer)));
+    var exitCode = window.Run(program, (loop, renderer) => measure(new(loop, renderer)));
     if (exitCode != 0) Environment.Exit(exitCode);
 }
 

@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+
+namespace Dravik.Engine.Hosts;
+
+/// <summary>What pictures and the graphics driver take outside of the managed heap.</summary>
+static unsafe class NativeMemory
+{
+    const int MapThreshold = -3, LargeBlock = 256 << 10;
+
+    /// <summary>
+    /// The GNU allocator keeps ever larger blocks for later once it has seen some freed: pictures that were uploaded
+    /// would hold 50 MB for good. With a fixed limit they go back to the system at once.
+    /// </summary>
+    public static void GiveBackLargeBlocks()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library)
+            && NativeLibrary.TryGetExport(library, "mallopt", out var set))
+            ((delegate* unmanaged<int, int, int>)set)(MapThreshold, LargeBlock);
+    }
+}
