@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Dravik.Puzzle.BlockViews;
 
 /// <summary>
@@ -16,9 +18,7 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
 
     public void Execute()
     {
-        // What was just built stays for the whole level. Left to the runtime, all of it moves to the old objects at
-        // once, in the middle of the play.
-        if (hasShown) GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        if (hasShown) TidyMemory();
         hasShown = false;
         if (waiting.Count == 0)
         {
@@ -40,5 +40,18 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         var middle = contexts.game.levelBounds.Value.Center;
         foreach (var block in waiting.OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, middle))) order.Push(block);
+    }
+
+    /// <summary>
+    /// What was just built stays for the whole level. Left to the runtime, all of it moves to the old objects at once, in
+    /// the middle of the play.
+    /// </summary>
+    static void TidyMemory()
+    {
+        var usual = GCSettings.LatencyMode;
+        // Else the runtime may begin to go through all old objects beside the game, and the next frame would wait for that.
+        GCSettings.LatencyMode = GCLatencyMode.LowLatency;
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        GCSettings.LatencyMode = usual;
     }
 }
