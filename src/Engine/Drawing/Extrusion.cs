@@ -60,7 +60,7 @@ static class Extrusion
         Close();
         for (var i = 0; i < outlines.Count; i++)
         {
-            var isHole = outlines.Where((other, index) => index != i && Contains(other, outlines[i][0])).Count() % 2 == 1;
+            var isHole = outlines.Where((other, index) => index != i && Polygons.Contains(other, outlines[i][0])).Count() % 2 == 1;
             if (Area(outlines[i]) > 0 != isHole) Array.Reverse(outlines[i]);
         }
         return outlines;
@@ -141,16 +141,5 @@ static class Extrusion
             area += a.X * b.Y - b.X * a.Y;
         }
         return area / 2;
-    }
-
-    internal static bool Contains(Vector2[] line, Vector2 point)
-    {
-        var inside = false;
-        for (var i = 0; i < line.Length; i++)
-        {
-            var (a, b) = (line[i], line[(i + 1) % line.Length]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
-        }
-        return inside;
     }
 }

@@ -11,7 +11,7 @@ static class Triangulation
         {
             var ring = outer.ToList();
             foreach (var hole in holes)
-                if (Extrusion.Contains(outer, hole[0])) Bridge(ring, hole);
+                if (Polygons.Contains(outer, hole[0])) Bridge(ring, hole);
             foreach (var triangle in Ears(ring)) yield return triangle;
         }
     }

@@ -33,15 +33,22 @@ abstract class ClickCounter
     {
         public override ReadOnlySpan<int> Count()
         {
-            // The lowest bit says that the button went down since the last question.
-            if ((GetAsyncKeyState(1) & 1) != 0) presses[0]++;
-            if ((GetAsyncKeyState(2) & 1) != 0) presses[1]++;
+            // The lowest bit says that the button went down since the last question. It is the one under the finger, not
+            // the one that a left-handed player made of it.
+            var first = GetSystemMetrics(SwapButton) == 0 ? 0 : 1;
+            if ((GetAsyncKeyState(1) & 1) != 0) presses[first]++;
+            if ((GetAsyncKeyState(2) & 1) != 0) presses[1 - first]++;
             if ((GetAsyncKeyState(4) & 1) != 0) presses[2]++;
             return presses;
         }
 
+        const int SwapButton = 23;
+
         [DllImport("user32")]
         static extern short GetAsyncKeyState(int key);
+
+        [DllImport("user32")]
+        static extern int GetSystemMetrics(int index);
     }
 
     sealed class MacCounter : ClickCounter
@@ -62,6 +69,8 @@ abstract class ClickCounter
     sealed class X11Counter(nint display, int extension) : ClickCounter
     {
         const int GenericEvent = 35, RawButtonPress = 15, AllMasterDevices = 1;
+
+        readonly byte[] map = new byte[32];
 
         public static X11Counter? Connect()
         {
@@ -89,7 +98,7 @@ abstract class ClickCounter
                 _ = XNextEvent(display, out var next);
                 if (next.Type != GenericEvent || next.Extension != extension || XGetEventData(display, ref next) == 0) continue;
                 if (next.Kind == RawButtonPress)
-                    switch (Marshal.ReadInt32(next.Data, RawEventDetail))
+                    switch (Meaning(Marshal.ReadInt32(next.Data, RawEventDetail)))
                     {
                         case 1: presses[0]++; break;
                         case 2: presses[2]++; break;
@@ -98,6 +107,13 @@ abstract class ClickCounter
                 XFreeEventData(display, ref next);
             }
             return presses;
+        }
+
+        /// <summary>What the player made of a button: left-handed ones swap them.</summary>
+        int Meaning(int button)
+        {
+            var count = XGetPointerMapping(display, map, map.Length);
+            return button > 0 && button <= count ? map[button - 1] : button;
         }
 
         /// <summary>Where a raw event holds the button's number, on 64-bit systems.</summary>
@@ -127,6 +143,7 @@ abstract class ClickCounter
         [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, out Event next);
         [DllImport("libX11.so.6")] static extern int XGetEventData(nint display, ref Event cookie);
         [DllImport("libX11.so.6")] static extern void XFreeEventData(nint display, ref Event cookie);
+        [DllImport("libX11.so.6")] static extern int XGetPointerMapping(nint display, [Out] byte[] map, int length);
         [DllImport("libX11.so.6")] static extern int XFlush(nint display);
         [DllImport("libXi.so.6")] static extern int XIQueryVersion(nint display, ref int major, ref int minor);
         [DllImport("libXi.so.6")] static extern int XISelectEvents(nint display, nint window, ref EventMask mask, int masks);

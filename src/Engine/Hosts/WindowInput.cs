@@ -40,9 +40,9 @@ sealed class WindowInput
             }
             else if (told[(int)to] < counted[(int)to])
             {
-                // A click that was over before the frame was.
+                // A click that was over before the frame was, and not on a window that lies over this one.
                 told[(int)to] = counted[(int)to];
-                if (hasFocus && Screen.Window.Contains(PointerPosition)) InputFeed.Press(to, true);
+                if (hasFocus && Raylib.IsCursorOnScreen()) InputFeed.Press(to, true);
             }
             if (Raylib.IsMouseButtonReleased(from) || !Raylib.IsMouseButtonDown(from)) InputFeed.Press(to, false);
         }

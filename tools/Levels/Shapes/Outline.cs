@@ -21,7 +21,7 @@ public static class Outline
 
     static IEnumerable<(bool Filled, Predicate<Vector2> Contains)> Shapes(SvgData drawing)
     {
-        foreach (var path in drawing.Paths) yield return (path.HasFill, point => IsInside(path.Points, point));
+        foreach (var path in drawing.Paths) yield return (path.HasFill, point => Polygons.Contains(path.Points, point));
         foreach (var circle in drawing.Circles)
             yield return (circle.HasFill, point => Vector2.Distance(point, circle.Position) <= circle.Radius);
         foreach (var ellipse in drawing.Ellipses)
@@ -31,17 +31,5 @@ public static class Outline
             yield return (rect.HasFill, point =>
                 point.X >= rect.Position.X && point.X <= rect.Position.X + rect.Size.X
                 && point.Y <= rect.Position.Y && point.Y >= rect.Position.Y - rect.Size.Y);
-    }
-
-    /// <summary>Whether a line from the point to the right crosses the outline an odd number of times.</summary>
-    static bool IsInside(IReadOnlyList<Vector2> outline, Vector2 point)
-    {
-        var inside = false;
-        for (var i = 0; i < outline.Count; i++)
-        {
-            var (a, b) = (outline[i], outline[(i + 1) % outline.Count]);
-            if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (point.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
-        }
-        return inside;
     }
 }
