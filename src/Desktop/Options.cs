@@ -14,6 +14,7 @@ public sealed record Options
           --frames N     leave after N frames
           --shot FILE    save a picture of the last frame (PNG)
           --mute         no sound
+          --debug        F1 opens the debug console; without --data on a copy of the progress
           --help         this text
         """;
 
@@ -23,6 +24,7 @@ public sealed record Options
     public int? Frames { get; init; }
     public string? Picture { get; init; }
     public bool IsMute { get; init; }
+    public bool IsDebug { get; init; }
     public bool WantsHelp { get; init; }
 
     /// <summary>Fails with a sentence for the player.</summary>
@@ -40,6 +42,7 @@ public sealed record Options
                 "--frames" => options with { Frames = Number(Value()) },
                 "--shot" => options with { Picture = Path.GetFullPath(Value()) },
                 "--mute" => options with { IsMute = true },
+                "--debug" => options with { IsDebug = true },
                 "--help" or "-h" => options with { WantsHelp = true },
                 _ => throw new FormatException($"There is no option {name}. See --help."),
             };

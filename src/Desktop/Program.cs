@@ -37,6 +37,7 @@ public static class Program
         {
             DataFolder = options.Data ?? StartOptions.UsualDataFolder,
             Level = options.Level,
+            IsDebug = options.IsDebug,
         }));
     }
 }

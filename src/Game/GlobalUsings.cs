@@ -4,6 +4,7 @@ global using Dravik.Engine.Entities;
 global using Dravik.Engine.Logging;
 global using Dravik.Engine.Maths;
 global using Dravik.Util.Collections;
+global using Dravik.Util.Debugging;
 global using Dravik.Util.Events;
 global using Dravik.Util.Geometry;
 global using Dravik.Util.Numbers;

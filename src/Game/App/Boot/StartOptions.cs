@@ -15,6 +15,9 @@ public sealed record StartOptions
     /// <summary>Straight into this level of the main track, on a copy of the progress that is thrown away.</summary>
     public int? Level { get; init; }
 
+    /// <summary>With the debug options and their console.</summary>
+    public bool IsDebug { get; init; }
+
     /// <summary>Values from outside that beat those of the configurations. No service gives any yet.</summary>
     public IReadOnlyDictionary<string, RemoteConfigEntry> RemoteValues { get; init; } = new Dictionary<string, RemoteConfigEntry>();
 
