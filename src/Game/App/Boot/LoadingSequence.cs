@@ -66,6 +66,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     Task InitAppSystems()
     {
         contexts.config.SetAppConfig(ConfigFile.Load<AppConfig>("App"));
+        contexts.config.SetServiceConfig(ConfigFile.Load<ServiceConfig>("Service"));
         var systems = new AppSystems(contexts);
         FeatureService.Instance.AddSystems(contexts, systems);
         systems.CommitChanges();

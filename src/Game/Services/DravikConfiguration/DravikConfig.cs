@@ -1,18 +1,13 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Levels.Sets;
-using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Services.DravikConfiguration;
 
 /// <summary>The game's main configuration.</summary>
-public sealed class DravikConfig : IValidatableObject
+public sealed partial class DravikConfig : IValidatableObject
 {
     [MinLength(1)]
     public required ILevelSet[] LevelSets { get; init; }
-
-    /// <summary>The level set being played, from 0.</summary>
-    [RemoteConfigValue]
-    public required int ActiveLevelSet { get; init; }
 
     /// <summary>Levels of the main track have a limited number of moves.</summary>
     public required bool MainMovesEnabled { get; init; }
@@ -21,7 +16,13 @@ public sealed class DravikConfig : IValidatableObject
     public required bool SkinsProgressionTrackEnabled { get; init; }
 
     /// <summary>A level's end offers the challenge that has just opened.</summary>
-    public required bool ChallengeOfferOnLevelComplete { get; init; }
+    public required bool ChallengeOfferOnLevelComplete { get; set; }
+
+    /// <summary>A locked challenge can be opened with a video.</summary>
+    public required bool ChallengeRvUnlock { get; set; }
+
+    /// <summary>Which of the three popups of the endless leaderboard opens.</summary>
+    public required int LeaderboardUiVariant { get; set; }
 
     /// <summary>Levels end with a step towards a gift box.</summary>
     public required bool GiftBoxesEnabled { get; init; }
@@ -41,10 +42,6 @@ public sealed class DravikConfig : IValidatableObject
 
     /// <summary>Blocks move though they are boxed in across their way. Levels are made for blocks that don't.</summary>
     public required bool DisableBlockSurroundedCheck { get; init; }
-
-    /// <summary>No block can be touched before the player has learnt to turn the shape.</summary>
-    [RemoteConfigValue]
-    public required bool LockGameplayForRotateTutorial { get; init; }
 
     /// <summary>Seconds that a block takes to fly into its place when a level begins.</summary>
     [Range(0.01, 10)]
@@ -99,15 +96,6 @@ public sealed class DravikConfig : IValidatableObject
     public required float CameraTutorialMinDistance { get; init; }
 
     public required bool CameraZoomEnabled { get; init; }
-
-    /// <summary>Moves a zoomed camera to the side.</summary>
-    [RemoteConfigValue]
-    public required bool CameraPanEnabled { get; init; }
-
-    /// <summary>The first level in which the player can zoom, from 1.</summary>
-    [Range(1, 1_000_000)]
-    [RemoteConfigValue]
-    public required int CameraZoomTutorialLevel { get; init; }
 
     /// <summary>Vertical degrees that the camera sees when it isn't zoomed in.</summary>
     [Range(1, 120)]

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text.Json;
+using Dravik.App.Config;
 
 namespace Dravik.Services.RemoteConfig;
 
@@ -12,17 +14,23 @@ public enum RemoteConfigSource
 /// <summary>A value from outside: a text that has to be read.</summary>
 public sealed record RemoteConfigEntry(string Text, RemoteConfigSource Source = RemoteConfigSource.Remote)
 {
-    /// <summary>The value as a bool, int, float or string; null when the text is none.</summary>
+    static readonly string[] secrets = ["Key", "Token", "Secret", "Password"];
+
+    /// <summary>It is neither reported nor stored. The last word of its name tells: "App_DataKey" is one, "Pass_TokenCap" isn't.</summary>
+    public static bool IsSecret(string key) => secrets.Any(word => key.EndsWith(word, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The value as a text, a truth, a number, or as JSON for any other type. Null when the text is none.</summary>
     public object? Read(Type type)
     {
         if (type == typeof(string)) return Text;
         if (type == typeof(bool)) return ReadBool();
+        if (type == typeof(long)) return ReadLong();
+        if (type == typeof(double)) return ReadDouble();
+
         // Whole numbers are 64 bits wide outside; the game has always taken the lower half.
-        if (type == typeof(int))
-            return long.TryParse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) ? unchecked((int)whole) : null;
-        if (type == typeof(float))
-            return double.TryParse(Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite((float)number) ? (float)number : null;
-        throw new NotSupportedException($"No value from outside can be a {type.Name}.");
+        if (type == typeof(int)) return unchecked((int?)ReadLong());
+        if (type == typeof(float)) return ReadDouble() is { } number && float.IsFinite((float)number) ? (float)number : null;
+        return ReadJson(type);
     }
 
     bool? ReadBool() => Text.ToLowerInvariant() switch
@@ -31,4 +39,21 @@ public sealed record RemoteConfigEntry(string Text, RemoteConfigSource Source = 
         "0" or "false" or "f" or "no" or "n" or "off" or "" => false,
         _ => null,
     };
+
+    long? ReadLong() => long.TryParse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole) ? whole : null;
+
+    double? ReadDouble() =>
+        double.TryParse(Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : null;
+
+    object? ReadJson(Type type)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(Text, type, ConfigJson.Options);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

@@ -1,5 +1,5 @@
-using System.ComponentModel.DataAnnotations;
 using System.Reflection;
+using Dravik.App.Config;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Services.RemoteConfig;
@@ -31,13 +31,11 @@ public static class RemoteConfigService
         var prefix = config.GetType().Name.Replace("Config", "");
         foreach (var property in config.GetType().GetProperties().Where(property => property.IsDefined(typeof(RemoteConfigValueAttribute))))
         {
-            if (values.GetValueOrDefault($"{prefix}_{property.Name}")?.Read(property.PropertyType) is { } value && IsAllowed(config, property, value))
+            if (!values.TryGetValue($"{prefix}_{property.Name}", out var entry)) continue;
+            if (entry.Read(property.PropertyType) is { } value && ConfigLimits.Allows(config, property, value))
                 property.SetValue(config, value);
             else
                 Log.Error($"{char.ToLowerInvariant(property.Name[0])}{property.Name[1..]} could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?");
         }
     }
-
-    static bool IsAllowed(object config, PropertyInfo property, object value) =>
-        Validator.TryValidateProperty(value, new(config) { MemberName = property.Name }, null);
 }

@@ -9,8 +9,6 @@ public static class RemoteConfigTrackingExtension
 
     const int LongestText = 100;
 
-    static readonly string[] secrets = ["key", "token", "secret", "password"];
-
     /// <summary>Reports the values that are new or other than before.</summary>
     public static void TrackRemoteConfigChanges(
         this Tracking tracking, IReadOnlyDictionary<string, RemoteConfigEntry> values, IReadOnlyDictionary<string, RemoteConfigEntry> previous)
@@ -26,8 +24,7 @@ public static class RemoteConfigTrackingExtension
     static void TrackRemoteConfigChanged(this Tracking tracking, string name, string value, string previous)
     {
         var changed = value != previous;
-        var isSecret = secrets.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
-        (value, previous) = isSecret ? ("", "") : (Cut(value), Cut(previous));
+        (value, previous) = RemoteConfigEntry.IsSecret(name) ? ("", "") : (Cut(value), Cut(previous));
         tracking.Track(
             _ => Log.Debug($"TrackRemoteConfigChanged name={name}, value={value}, previousValue={previous}, changed={changed}"),
             tracker => tracker.LogFirebaseEvent(1, "remote_config_value",
