@@ -1,4 +1,4 @@
-using Dravik.App.Boot;
+using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
 

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using Dravik.App.Boot;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;

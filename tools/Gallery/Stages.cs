@@ -1,4 +1,4 @@
-using Dravik.App.Boot;
+using Dravik.Composition;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;

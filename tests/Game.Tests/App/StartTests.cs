@@ -1,7 +1,9 @@
 using Dravik.App.Boot;
 using Dravik.App.Features;
 using Dravik.App.Splash;
+using Dravik.Composition;
 using Dravik.Ecs;
+using Dravik.Engine.Entities;
 using Xunit;
 
 namespace Dravik.Tests.App;
@@ -53,7 +55,7 @@ public class StartTests
     sealed class BrokenFeature : IFeature
     {
         public Task? Load(Contexts contexts) => throw new FileNotFoundException("No such file");
-        public void AddSystems(Contexts contexts, AppSystems appSystems) { }
+        public void AddSystems(Contexts contexts, Feature appSystems) { }
         public IFeatureSettingsView? InstantiateSettingsSection(Engine.Scene.Transform parent) => null;
         public void OnDestroySettingsSection() { }
     }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Dravik.App.Boot;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;

@@ -32,7 +32,7 @@ public sealed class CanSkipUpdateComponent : IComponent;
 public sealed class CurrentPlatformDataComponent : IComponent { public CurrentPlatformData Value; }
 
 [App, SingleInstance]
-public sealed class AppSystemsComponent : IComponent { public AppSystems value; }
+public sealed class AppSystemsComponent : IComponent { public Feature value; }
 
 /// <summary>The active game's systems that run before views are made.</summary>
 [App, SingleInstance]

@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.App.Games;
 
 namespace Dravik.App.Features;
@@ -10,14 +9,11 @@ public sealed class FeatureService(IReadOnlyList<IFeature> features, IEnumerable
 
     public static FeatureService Instance { get; set; } = null!;
 
-    /// <summary>What the shipped app consists of.</summary>
-    public static FeatureService CreateShipped() => new([], [new DravikGame()]);
-
     public IReadOnlyList<IFeature> GetFeatures() => features;
 
     public IReadOnlyList<IGame> GetGames() => games;
 
-    public void AddSystems(Contexts contexts, AppSystems appSystems)
+    public void AddSystems(Contexts contexts, Feature appSystems)
     {
         foreach (var feature in features) feature.AddSystems(contexts, appSystems);
     }

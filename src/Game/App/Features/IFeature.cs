@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.Engine.Scene;
 
 namespace Dravik.App.Features;
@@ -9,7 +8,7 @@ public interface IFeature
     /// <summary>Longer work at start-up, or none. The game waits for it.</summary>
     Task? Load(Contexts contexts);
 
-    void AddSystems(Contexts contexts, AppSystems appSystems);
+    void AddSystems(Contexts contexts, Feature appSystems);
 
     /// <summary>The feature's rows in the settings, or none.</summary>
     IFeatureSettingsView? InstantiateSettingsSection(Transform parent);

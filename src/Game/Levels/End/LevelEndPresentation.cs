@@ -13,7 +13,7 @@ namespace Dravik.Levels.End;
 /// What the player sees and hears once the blocks are gone or the level is lost. All of it ends with the level: nothing
 /// shows up over the next one.
 /// </summary>
-public sealed class LevelEndPresentation(Contexts contexts, CancellationToken level)
+public sealed class LevelEndPresentation(Contexts contexts, LevelEndRules rules, CancellationToken level)
 {
     const float ConfettiVolume = 0.3f;
 
@@ -30,7 +30,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
         if (!await Wait(Config.FailAnimationDuration)) return;
         contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
         Play(Config.LevelFailedSfx);
-        Open(LevelEndPopups.ForFailed(contexts), () => contexts.game.isLevelFailed, LevelService.StartCurrentLevel);
+        Open(rules.ForFailed(contexts), () => contexts.game.isLevelFailed, LevelService.StartCurrentLevel);
     }
 
     async Task PlayCompletePopup()
@@ -38,7 +38,7 @@ public sealed class LevelEndPresentation(Contexts contexts, CancellationToken le
         if (!await Wait(DravikUtil.GetSelectedWinEffectSkinData(contexts)?.Duration ?? Config.WinAnimationDuration)) return;
         contexts.app.CreateEntity().AddTapticNotificationFeedback(NotificationFeedback.Success);
         Play(Config.LevelCompleteSfx);
-        if (LevelEndPopups.ForComplete(contexts) is { } popup) Open(popup, () => contexts.game.isLevelComplete, LevelService.StartNextLevel);
+        if (rules.ForComplete(contexts) is { } popup) Open(popup, () => contexts.game.isLevelComplete, LevelService.StartNextLevel);
         else LevelService.StartCurrentLevel();
     }
 

@@ -1,5 +1,6 @@
 using Dravik.App.Config;
 using Dravik.Levels.Counters;
+using Dravik.Levels.End;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
@@ -12,12 +13,12 @@ namespace Dravik.Levels.Flow;
 /// <summary>The life of a level: counters and records are there before the first one starts, and hear last of its end.</summary>
 public sealed class DravikLevelFeature : Feature
 {
-    public DravikLevelFeature(Contexts contexts)
+    public DravikLevelFeature(Contexts contexts, LevelEndRules rules)
     {
         Add(new InitializeLevelFeatureSystem(contexts));
         Add(new LevelCountersUserDataSystem(contexts));
         Add(new CurrentLevelMetaDataUserDataSystem(contexts));
-        Add(new InitializeLevelProviderSystem(contexts));
+        Add(new InitializeLevelProviderSystem(contexts, rules));
         Add(new LevelCompleteCurrencySystem(contexts));
         Add(new LevelTimerSystem(contexts));
         Add(new StartLevelSystem(contexts));
@@ -41,11 +42,11 @@ public sealed class InitializeLevelFeatureSystem(Contexts contexts) : IInitializ
     }
 }
 
-public sealed class InitializeLevelProviderSystem(Contexts contexts) : IInitializeSystem, ITearDownSystem
+public sealed class InitializeLevelProviderSystem(Contexts contexts, LevelEndRules rules) : IInitializeSystem, ITearDownSystem
 {
     public void Initialize()
     {
-        var provider = new CustomLevelProvider(contexts);
+        var provider = new CustomLevelProvider(contexts, rules);
         contexts.game.ReplaceLevelProvider(provider);
         provider.Initialize();
     }

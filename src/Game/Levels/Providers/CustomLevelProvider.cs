@@ -6,7 +6,7 @@ using Dravik.Puzzle.Blocks;
 namespace Dravik.Levels.Providers;
 
 /// <summary>Builds the levels of the main track, and plays their end.</summary>
-public sealed class CustomLevelProvider(Contexts contexts)
+public sealed class CustomLevelProvider(Contexts contexts, LevelEndRules rules)
 {
     readonly Group<GameEntity> ofLevel = contexts.game.GetGroup(GameMatcher.CleanUpWithLevel);
     CancellationTokenSource levelLife = new();
@@ -49,9 +49,9 @@ public sealed class CustomLevelProvider(Contexts contexts)
         contexts.game.ReplaceLevelStartTimestamp(TimeService.Instance.UtcNow);
     }
 
-    public void OnLevelComplete() => new LevelEndPresentation(contexts, levelLife.Token).PlayComplete();
+    public void OnLevelComplete() => new LevelEndPresentation(contexts, rules, levelLife.Token).PlayComplete();
 
-    public void OnLevelFailed() => new LevelEndPresentation(contexts, levelLife.Token).PlayFail().FireAndForget();
+    public void OnLevelFailed() => new LevelEndPresentation(contexts, rules, levelLife.Token).PlayFail().FireAndForget();
 
     /// <summary>Takes away all that belongs to the running level, and what is still to come of its end.</summary>
     public void CleanUp()

@@ -1,4 +1,5 @@
 using Dravik.App.Config;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Levels.End;

@@ -2,7 +2,7 @@ using Dravik.App.Features;
 using Dravik.Engine.Storage;
 using Dravik.Services.RemoteConfig;
 
-namespace Dravik.App.Boot;
+namespace Dravik.Composition;
 
 /// <summary>How the app is started.</summary>
 public sealed record StartOptions
@@ -21,7 +21,8 @@ public sealed record StartOptions
     /// <summary>Values from outside that beat those of the configurations. No service gives any yet.</summary>
     public IReadOnlyDictionary<string, RemoteConfigEntry> RemoteValues { get; init; } = new Dictionary<string, RemoteConfigEntry>();
 
-    public FeatureService Features { get; init; } = FeatureService.CreateShipped();
+    /// <summary>What the app consists of.</summary>
+    public FeatureService Features { get; init; } = new([], [new DravikGame()]);
 
     /// <summary>The folder that the system keeps for the player's data.</summary>
     public static string UsualDataFolder => Path.Combine(

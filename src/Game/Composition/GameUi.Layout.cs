@@ -2,13 +2,14 @@ using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Levels.Hud;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
 
-namespace Dravik.Levels.Hud;
+namespace Dravik.Composition;
 
 /// <summary>Where the widgets of the features stand around the blocks.</summary>
 static class GameUiLayout

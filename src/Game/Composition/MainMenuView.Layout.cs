@@ -1,3 +1,4 @@
+using Dravik.App.MainMenu;
 using Dravik.App.Settings;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
@@ -9,7 +10,7 @@ using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
-namespace Dravik.App.MainMenu;
+namespace Dravik.Composition;
 
 static class MainMenuLayout
 {

@@ -1,8 +1,9 @@
+using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Skins;
 
-namespace Dravik.Levels.End;
+namespace Dravik.Composition;
 
 /// <summary>With which popup a level ends.</summary>
 public static class LevelEndPopups

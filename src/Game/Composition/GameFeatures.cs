@@ -1,3 +1,4 @@
+using Dravik.App.Games;
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
@@ -9,7 +10,7 @@ using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.Tutorial;
 
-namespace Dravik.App.Games;
+namespace Dravik.Composition;
 
 /// <summary>All that the block puzzle consists of.</summary>
 public sealed class GameFeatures : Feature
@@ -20,7 +21,7 @@ public sealed class GameFeatures : Feature
         Add(new CameraFeature(contexts));
         Add(new DravikCurrencyFeature(contexts));
         Add(new UpdateLevelStateSaveFeature(contexts));
-        Add(new DravikLevelFeature(contexts));
+        Add(new DravikLevelFeature(contexts, new(LevelEndPopups.ForComplete, LevelEndPopups.ForFailed)));
         Add(new DravikSkinFeature(contexts));
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));

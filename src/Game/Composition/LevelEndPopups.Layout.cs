@@ -2,12 +2,13 @@ using Dravik.App.Effects;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Levels.End;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 
-namespace Dravik.Levels.End;
+namespace Dravik.Composition;
 
 /// <summary>Where the features' parts stand in the popups at a level's end.</summary>
 static class LevelEndPopupsLayout

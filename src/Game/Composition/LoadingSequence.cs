@@ -1,10 +1,11 @@
+using Dravik.App.Boot;
 using Dravik.App.Config;
 using Dravik.App.Features;
 using Dravik.App.Splash;
 using Dravik.Services.Analytics;
 using Dravik.Util.Web;
 
-namespace Dravik.App.Boot;
+namespace Dravik.Composition;
 
 /// <summary>
 /// Brings the app from an empty process to a running game. A step that fails or hangs in the outside world is logged

@@ -1,4 +1,5 @@
 using Dravik.App.Audio;
+using Dravik.App.Boot;
 using Dravik.App.Games;
 using Dravik.App.Haptics;
 using Dravik.App.UserData;
@@ -12,7 +13,7 @@ using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 
-namespace Dravik.App.Boot;
+namespace Dravik.Composition;
 
 /// <summary>The root of all systems.</summary>
 public sealed class AppSystems : Feature
@@ -68,9 +69,3 @@ public sealed class AppSystems : Feature
         Add(new GameSwitcherFeature(contexts));
     }
 }
-
-/// <summary>Holds the active game's systems that run before views are made.</summary>
-public sealed class ViewBarrier : Feature;
-
-/// <summary>Holds the active game's systems that run after listeners have heard of the frame's changes.</summary>
-public sealed class AfterEventsBarrier : Feature;

@@ -1,4 +1,6 @@
-namespace Dravik.App.Games;
+using Dravik.App.Games;
+
+namespace Dravik.Composition;
 
 /// <summary>The block puzzle.</summary>
 public sealed class DravikGame : IGame

@@ -1,3 +1,4 @@
+using Dravik.App.Boot;
 using Dravik.App.Features;
 using Dravik.App.Games;
 using Dravik.App.Haptics;
@@ -11,7 +12,7 @@ using Dravik.Services.Analytics;
 using Dravik.Services.Privacy;
 using Dravik.Services.RemoteConfig;
 
-namespace Dravik.App.Boot;
+namespace Dravik.Composition;
 
 /// <summary>The whole app as a host runs it.</summary>
 public sealed class AppController(StartOptions options) : IProgram
