@@ -24,6 +24,10 @@ public sealed class HeadlessHost : Host, IDisposable
 
     /// <summary>What the program wanted to open.</summary>
     public List<Uri> OpenedAddresses { get; } = [];
+    public bool HasNetwork { get; set; } = true;
+
+    public override NetworkReachability NetworkStatus => HasNetwork ? NetworkReachability.LocalNetwork : NetworkReachability.NotReachable;
+
     internal override void OpenAddress(Uri address) => OpenedAddresses.Add(address);
 
     /// <summary>Runs frames of 1/60 s, until the program wants to quit.</summary>
@@ -52,6 +56,7 @@ public sealed class HeadlessHost : Host, IDisposable
     public void HoldKey(Key key) => InputFeed.Press(key, true);
     public void ReleaseKey(Key key) => InputFeed.Press(key, false);
 
+    public void Type(string text) => InputFeed.Strike(new(null, text));
     public void Turn(float wheel) => InputFeed.Turn(wheel);
     public void LoseFocus() => InputFeed.LoseFocus();
     public void Resize(int width, int height) => Screen.Resize(width, height);

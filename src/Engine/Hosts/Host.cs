@@ -38,6 +38,12 @@ public abstract class Host
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;
 
+    /// <summary>The text that the system holds for pasting.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Whether the machine is in a network. That doesn't say that any server answers.</summary>
+    public abstract NetworkReachability NetworkStatus { get; }
+
     /// <summary>Shows a page of the web. <see cref="Web.WebAddress"/> lets no other address through.</summary>
     internal abstract void OpenAddress(Uri address);
 }

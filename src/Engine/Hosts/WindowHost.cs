@@ -19,6 +19,7 @@ public sealed class WindowHost : Host
 
     readonly WindowOptions options;
     readonly WindowInput input = new();
+    readonly NetworkWatch network = new();
     int signal;
 
     public WindowHost(WindowOptions options)
@@ -26,6 +27,14 @@ public sealed class WindowHost : Host
         this.options = options;
         Current = this;
     }
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override NetworkReachability NetworkStatus => network.Status;
 
     internal override void OpenAddress(Uri address)
     {

@@ -12,6 +12,9 @@ sealed class WindowInput
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Equal, Key.Plus), (KeyboardKey.KpAdd, Key.Plus),
         (KeyboardKey.Minus, Key.Minus), (KeyboardKey.KpSubtract, Key.Minus),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
+        (KeyboardKey.F1, Key.F1), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        .. Enumerable.Range(0, 26).Select(letter => (KeyboardKey.A + letter, Key.A + letter)),
     ];
 
     static readonly (MouseButton From, PointerButton To)[] buttons =
@@ -48,17 +51,41 @@ sealed class WindowInput
         }
         // Looked at a frame later: what happened just now may still reach the window.
         counter?.Count().CopyTo(counted);
+        ReadKeys();
+    }
+
+    static void ReadKeys()
+    {
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            InputFeed.Strike(new(null, char.ConvertFromUtf32(letter)));
         foreach (var (from, to) in keys)
+        {
             if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
+            if (Raylib.IsKeyPressedRepeat(from)) InputFeed.Strike(new(to));
+        }
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
             foreach (var (from, to) in keys)
             {
                 if ((int)from != pressed) continue;
+                if (IsCommandHeld && ShortcutOf(to) is { } shortcut) InputFeed.Strike(new(shortcut));
                 InputFeed.Press(to, true);
                 // A press that was over before the frame was never counts as a release.
                 if (!Raylib.IsKeyDown(from)) InputFeed.Press(to, false);
             }
     }
+
+    /// <summary>Control together with the right Alt key types letters on some keyboards.</summary>
+    static bool IsCommandHeld => OperatingSystem.IsMacOS()
+        ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
+        : (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)) && !Raylib.IsKeyDown(KeyboardKey.RightAlt);
+
+    static Key? ShortcutOf(Key key) => key switch
+    {
+        Key.A => Key.SelectAll,
+        Key.C => Key.Copy,
+        Key.V => Key.Paste,
+        _ => null,
+    };
 
     /// <summary>Raylib counts from the upper left corner and on some systems in units larger than a pixel.</summary>
     static Vector2 PointerPosition

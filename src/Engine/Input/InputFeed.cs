@@ -7,9 +7,9 @@ namespace Dravik.Engine.Input;
 /// </summary>
 static class InputFeed
 {
-    enum Kind { Move, Button, Wheel, Key, LostFocus }
+    enum Kind { Move, Button, Wheel, Key, Stroke, LostFocus }
 
-    readonly record struct Report(Kind Kind, Vector2 Place = default, int Number = 0, bool Down = false);
+    readonly record struct Report(Kind Kind, Vector2 Place = default, int Number = 0, bool Down = false, Stroke Stroke = default);
 
     static readonly Queue<Report> reports = new();
 
@@ -18,6 +18,9 @@ static class InputFeed
     public static void Press(PointerButton button, bool down) => reports.Enqueue(new(Kind.Button, default, (int)button, down));
     public static void Turn(float wheel) => reports.Enqueue(new(Kind.Wheel, new(0, wheel)));
     public static void Press(Key key, bool down) => reports.Enqueue(new(Kind.Key, default, (int)key, down));
+
+    /// <summary>For text fields only: a key that repeats, a shortcut, or text.</summary>
+    public static void Strike(Stroke stroke) => reports.Enqueue(new(Kind.Stroke, Stroke: stroke));
 
     /// <summary>Cancels all that is held.</summary>
     public static void LoseFocus() => reports.Enqueue(new(Kind.LostFocus));
@@ -44,6 +47,7 @@ static class InputFeed
         Kind.Button => Pointer.Press(report.Number, report.Down),
         Kind.Wheel => Pointer.Turn(report.Place.Y),
         Kind.Key => Keyboard.Press((Key)report.Number, report.Down),
+        Kind.Stroke => Keyboard.Strike(report.Stroke),
         _ => Pointer.Cancel() && Keyboard.Cancel(),
     };
 }

@@ -4,19 +4,43 @@ namespace Dravik.Engine.Input;
 public enum Key
 {
     Escape, Plus, Minus, Left, Right, Up, Down,
+    F1, Enter, Backspace, Delete, Space, Home, End,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    // What the system's shortcuts stand for.
+    Copy, Paste, SelectAll,
 }
+
+/// <summary>A key that went down or repeats, or else typed text.</summary>
+readonly record struct Stroke(Key? Key, string Text = "");
 
 public static class Keyboard
 {
     static readonly HashSet<Key> held = [], wentDown = [], wentUp = [];
+    static readonly List<Stroke> strokes = [];
+    static int takenFrames;
 
-    public static bool WentDown(Key key) => wentDown.Contains(key);
-    public static bool IsHeld(Key key) => held.Contains(key);
+    public static bool WentDown(Key key) => wentDown.Contains(key) && !IsTaken(key);
+    public static bool IsHeld(Key key) => held.Contains(key) && !IsTaken(key);
+
+    /// <summary>The frame's strokes in their order, for a text field. In this frame and the next nobody else sees keys, but for F1.</summary>
+    internal static IReadOnlyList<Stroke> TakeStrokes()
+    {
+        takenFrames = 2;
+        return strokes;
+    }
+
+    internal static bool Strike(Stroke stroke)
+    {
+        strokes.Add(stroke);
+        return true;
+    }
 
     internal static void BeginFrame()
     {
         wentDown.Clear();
         wentUp.Clear();
+        strokes.Clear();
+        if (takenFrames > 0) takenFrames--;
     }
 
     /// <summary>False when the frame has already seen this key change.</summary>
@@ -28,6 +52,7 @@ public static class Keyboard
         {
             held.Add(key);
             wentDown.Add(key);
+            strokes.Add(new(key));
         }
         else
         {
@@ -45,7 +70,10 @@ public static class Keyboard
 
     internal static void Clear()
     {
+        takenFrames = 0;
         BeginFrame();
         held.Clear();
     }
+
+    static bool IsTaken(Key key) => takenFrames > 0 && key != Key.F1;
 }

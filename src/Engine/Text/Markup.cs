@@ -15,9 +15,11 @@ sealed class Markup
     /// <summary>Each holds up to the start of the next; the first starts at 0.</summary>
     public List<(int Start, Mark Mark)> Marks { get; }
 
+    public static Markup Plain(string source) => new(source, [(0, default)]);
+
     public static Markup Parse(string source)
     {
-        if (!source.Contains('<') && !source.Contains('\r')) return new(source, [(0, default)]);
+        if (!source.Contains('<') && !source.Contains('\r')) return Plain(source);
         var text = new StringBuilder(source.Length);
         var marks = new List<(int Start, Mark Mark)> { (0, default) };
         var open = new List<(string Name, Mark Before)>();

@@ -28,10 +28,10 @@ sealed class ShapedText
     public List<(FontFace Face, Mark Mark)> Runs { get; } = [];
     public bool HasColors { get; private set; }
 
-    public static ShapedText Shape(string source, string? family, FontWeight weight)
+    public static ShapedText Shape(string source, string? family, FontWeight weight, bool isPlain = false)
     {
-        var markup = Markup.Parse(source);
-        var result = new ShapedText(markup, Fonts.Get(family, weight), (source, family, weight));
+        var markup = isPlain ? Markup.Plain(source) : Markup.Parse(source);
+        var result = new ShapedText(markup, Fonts.Get(family, weight), (source, family, weight, isPlain));
         for (var i = 0; i < markup.Marks.Count; i++)
         {
             var (start, mark) = markup.Marks[i];

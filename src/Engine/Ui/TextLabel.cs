@@ -19,7 +19,7 @@ public sealed class TextLabel : Graphic
     string? font;
     TextAlign align = TextAlign.Center;
     TextAnchor anchor = TextAnchor.Middle;
-    bool wraps = true, autoSize;
+    bool wraps = true, autoSize, isPlain;
 
     ShapedText? shaped;
     TextLayout? layout;
@@ -27,6 +27,8 @@ public sealed class TextLabel : Graphic
     TextRaster raster;
 
     public string Text { get => text; set => Set(ref text, value ?? "", reshapes: true); }
+    /// <summary>Tags are shown as they stand: for what the player typed.</summary>
+    public bool IsPlain { get => isPlain; set => Set(ref isPlain, value, reshapes: true); }
     public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
     public FontWeight Weight { get => weight; set => Set(ref weight, value, reshapes: true); }
 
@@ -56,7 +58,11 @@ public sealed class TextLabel : Graphic
         return Layout.LinkAt(new(point.X - block.X, block.Max.Y - point.Y));
     }
 
-    ShapedText Shaped => shaped ??= ShapedText.Shape(text, font, weight);
+    /// <summary>How far the first characters reach on one line.</summary>
+    internal float WidthOf(int characters) =>
+        Shaped.Glyphs.Where(glyph => glyph.Character < characters).Sum(glyph => glyph.Advance + letterSpacing / 100) * fontSize;
+
+    ShapedText Shaped => shaped ??= ShapedText.Shape(text, font, weight, isPlain);
     TextFlow Flow => new(align, lineSpacing, letterSpacing);
 
     /// <summary>The lines for the rectangle as it is now.</summary>

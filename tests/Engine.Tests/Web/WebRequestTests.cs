@@ -1,6 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using Dravik.Engine.Web;
 using Xunit;
 using WebRequest = Dravik.Engine.Web.WebRequest;
@@ -18,7 +15,7 @@ public class WebRequestTests
     [InlineData("", WebResult.NoConnection, "")]
     public async Task Every_answer_is_a_result(string raw, WebResult result, string body)
     {
-        using var server = new Server(raw);
+        using var server = new TestServer(_ => raw);
         var answer = await new WebRequest(server.Address).Send();
         Assert.Equal((result, body), (answer.Result, answer.Body));
         if (answer.Success) Assert.Equal("de", answer.Headers["x-region"]);
@@ -28,7 +25,7 @@ public class WebRequestTests
     [Fact]
     public async Task A_silent_server_is_given_up()
     {
-        using var server = new Server(null);
+        using var server = new TestServer(_ => null);
         var answer = await new WebRequest(server.Address) { TimeLimit = TimeSpan.FromMilliseconds(200) }.Send();
         Assert.Equal(WebResult.NoConnection, answer.Result);
     }
@@ -44,32 +41,5 @@ public class WebRequestTests
     {
         Assert.Equal(WebResult.NoConnection, (await new WebRequest(address).Send()).Result);
         Assert.False(WebAddress.Open(address));
-    }
-
-    /// <summary>Answers requests with the given text; without one it never answers.</summary>
-    sealed class Server : IDisposable
-    {
-        readonly TcpListener listener = new(IPAddress.Loopback, 0);
-
-        public string Address => $"http://{listener.LocalEndpoint}/b.txt";
-
-        public Server(string? answer)
-        {
-            listener.Start();
-            if (answer != null) _ = Answer(answer);
-        }
-
-        async Task Answer(string answer)
-        {
-            while (true)
-            {
-                using var client = await listener.AcceptTcpClientAsync();
-                var stream = client.GetStream();
-                await stream.ReadAtLeastAsync(new byte[4096], 1);
-                await stream.WriteAsync(Encoding.ASCII.GetBytes(answer));
-            }
-        }
-
-        public void Dispose() => listener.Dispose();
     }
 }

@@ -48,14 +48,8 @@ public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesLis
         {
             var share = time - delay;
             image.SceneObject.SetActive(share is > 0 and < 1);
-            image.Transform.Position = new(Curved(start, bend, end, Math.Clamp(share, 0, 1)), 0);
+            image.Transform.Position = new(Bezier.GetPoint(start, bend, bend, end, share), 0);
         }
-    }
-
-    static Vector2 Curved(Vector2 start, Vector2 bend, Vector2 end, float share)
-    {
-        var left = 1 - share;
-        return left * left * left * start + 3 * left * share * bend + share * share * share * end;
     }
 
     UiImage Take(FlyingParticleType type)
