@@ -7,6 +7,7 @@ global using Dravik.Util.Collections;
 global using Dravik.Util.Debugging;
 global using Dravik.Util.Events;
 global using Dravik.Util.Geometry;
+global using Dravik.Util.Lifetime;
 global using Dravik.Util.Numbers;
 global using Dravik.Util.Objects;
 global using Dravik.Util.Preferences;

@@ -7,6 +7,7 @@ using Dravik.Engine.Hosts;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Util.Lifetime;
 using Dravik.Util.Objects;
 using Xunit.Sdk;
 
@@ -16,23 +17,32 @@ namespace Dravik.Tests;
 /// The real game without a window, with a clock and a pointer in the test's hand. An error in the log fails the test,
 /// unless it is expected. Dispose quits the game and leaves nothing behind.
 /// </summary>
-public sealed class GameHost : IDisposable
+public sealed partial class GameHost : IDisposable
 {
-    readonly HeadlessHost host;
     readonly LogSink oldSink = Log.Sink;
     readonly List<string> errors = [];
+    readonly Func<StartOptions> options;
     readonly string? ownFolder;
+    HeadlessHost host;
 
+    /// <summary>Starts the plain puzzle, without the features around it. <see cref="Start"/> offers more.</summary>
     /// <param name="options">None starts on an empty data folder.</param>
-    public GameHost(StartOptions? options = null)
+    public GameHost(StartOptions? options = null) : this(new GameSetup(), options)
+    {
+    }
+
+    GameHost(GameSetup setup, StartOptions? given)
     {
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Log.Sink = (level, message, error) =>
         {
             if (level == LogLevel.Error) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
         };
-        if (options == null) ownFolder = NewDataFolder();
-        host = new(new AppController(options ?? new() { DataFolder = ownFolder }));
+        if (given == null) ownFolder = NewDataFolder();
+        options = () => setup.Apply(given ?? new() { DataFolder = ownFolder });
+        setup.WriteProgress(options().DataFolder);
+        ExpectsErrors = setup.ExpectsErrors;
+        host = new(new AppController(options()), date: setup.Calendar());
     }
 
     public static string NewDataFolder() => Directory.CreateTempSubdirectory("dravik-test-").FullName;
@@ -41,7 +51,7 @@ public sealed class GameHost : IDisposable
     public HeadlessHost Host => host;
 
     /// <summary>Errors are part of what the test shows.</summary>
-    public bool ExpectsErrors { get; init; }
+    public bool ExpectsErrors { get; set; }
     public IReadOnlyList<string> Errors => errors;
 
     /// <summary>Runs frames of 1/60 s.</summary>
@@ -98,7 +108,7 @@ public sealed class GameHost : IDisposable
     public void Dispose()
     {
         host.Dispose();
-        AppController.ClearStatics();
+        PerRun.Reset();
         Log.Sink = oldSink;
         if (ownFolder != null) Directory.Delete(ownFolder, recursive: true);
     }

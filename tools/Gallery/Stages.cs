@@ -4,6 +4,7 @@ using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
+using Dravik.Util.Lifetime;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -40,7 +41,7 @@ sealed class HeadlessStage(Vector2Int size) : IStage, IDisposable
     public void Dispose()
     {
         host.Dispose();
-        AppController.ClearStatics();
+        PerRun.Reset();
     }
 }
 

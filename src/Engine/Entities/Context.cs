@@ -22,6 +22,11 @@ public abstract class Context
     /// <summary>Destroys every entity. Groups and indices stay.</summary>
     public abstract void Reset();
 
+    /// <summary>The slot of a component in this context's entities.</summary>
+    public int IndexOf(Type component) => Array.IndexOf(componentNames, component.Name[..^"Component".Length]) is >= 0 and var index
+        ? index
+        : throw new EntityException($"{this} has no {component.Name}.", "Mark the component with its context.");
+
     public override string ToString() => name;
 
     internal string ComponentName(int index) => componentNames[index];

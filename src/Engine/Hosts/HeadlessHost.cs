@@ -11,8 +11,9 @@ public sealed class HeadlessHost : Host, IDisposable
 
     readonly FrameLoop loop;
 
-    public HeadlessHost(IProgram program, int width = 540, int height = 960)
+    public HeadlessHost(IProgram program, int width = 540, int height = 960, ManualDate? date = null)
     {
+        Date = date ?? new(new(2026, 1, 1, 12, 0, 0));
         Current = this;
         loop = new(program, Date);
         Screen.Resize(width, height);
@@ -20,7 +21,7 @@ public sealed class HeadlessHost : Host, IDisposable
     }
 
     /// <summary>The calendar of the running program. It goes on with the frames and can be set.</summary>
-    public ManualDate Date { get; } = new(new(2026, 1, 1, 12, 0, 0));
+    public ManualDate Date { get; }
 
     /// <summary>What the program wanted to open.</summary>
     public List<Uri> OpenedAddresses { get; } = [];

@@ -8,6 +8,7 @@ public static class Clock
     static TimeProvider wallClock = TimeProvider.System;
     static DateTimeOffset date = wallClock.GetUtcNow();
     static float timeScale = 1;
+    static readonly HashSet<object> holders = [];
 
     /// <summary>0 before the first frame.</summary>
     public static int Frame { get; private set; }
@@ -23,6 +24,14 @@ public static class Clock
         set => timeScale = Math.Max(0, value);
     }
 
+    /// <summary>The player's time zone.</summary>
+    public static TimeZoneInfo Zone => wallClock.LocalTimeZone;
+
+    /// <summary>Game time stands still, whatever its scale is, until every holder has let go.</summary>
+    public static void Hold(object holder) => holders.Add(holder);
+
+    public static void Release(object holder) => holders.Remove(holder);
+
     public static DateTime UtcNow => date.UtcDateTime;
     public static DateTime Now =>
         DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(date, wallClock.LocalTimeZone).DateTime, DateTimeKind.Local);
@@ -33,6 +42,7 @@ public static class Clock
         Clock.wallClock = wallClock ?? TimeProvider.System;
         date = Clock.wallClock.GetUtcNow();
         (Frame, Time, UnscaledTime, DeltaTime, UnscaledDeltaTime, timeScale) = (0, 0, 0, 0, 0, 1);
+        holders.Clear();
     }
 
     /// <summary>Begins the next frame, so many real seconds after the last. A long gap counts as a third of a second.</summary>
@@ -42,8 +52,9 @@ public static class Clock
         Frame++;
         date = wallClock.GetUtcNow();
         UnscaledDeltaTime = (float)delta;
-        DeltaTime = (float)(delta * timeScale);
+        var scaled = holders.Count > 0 ? 0 : delta * timeScale;
+        DeltaTime = (float)scaled;
         UnscaledTime += delta;
-        Time += delta * timeScale;
+        Time += scaled;
     }
 }

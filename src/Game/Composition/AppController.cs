@@ -1,15 +1,11 @@
 using Dravik.App.Boot;
+using Dravik.App.Config;
 using Dravik.App.Features;
-using Dravik.App.Games;
-using Dravik.App.Haptics;
 using Dravik.App.Platform;
 using Dravik.App.Splash;
-using Dravik.App.UserData;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
-using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
-using Dravik.Services.Privacy;
 using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Composition;
@@ -28,7 +24,8 @@ public sealed class AppController(StartOptions options) : IProgram
 
     public void Start()
     {
-        ClearStatics();
+        PerRun.Reset();
+        ConfigChanges.Use(options.ConfigChanges);
         PreferenceStore.Current = options.OpenStore();
         DataFolder.Path = options.Level == null ? options.DataFolder : null;
         RemoteConfigService.Update(Contexts.sharedInstance, options.RemoteValues);
@@ -56,21 +53,6 @@ public sealed class AppController(StartOptions options) : IProgram
     {
         systems?.TearDown();
         Tracking.Instance?.Close();
-    }
-
-    /// <summary>Nothing of an earlier run is left.</summary>
-    public static void ClearStatics()
-    {
-        Contexts.sharedInstance = null;
-        DataFolder.Path = null;
-        BackendService.Reset();
-        Vibrator.Device = null;
-        FeatureService.Instance = null!;
-        GameSwitcherService.Instance = null!;
-        AdService.Instance = new();
-        PrivacyService.Instance = new();
-        Tracking.Instance = null!;
-        RandomService.App = RandomService.Game = RandomService.View = null!;
     }
 
     /// <summary>Whoever asked for a level has no use for the menu.</summary>

@@ -39,7 +39,7 @@ public sealed class AppSystems : Feature
         Add(new InitAppCanvasSystem(contexts));
         Add(new InitAppCameraSystem(contexts));
         Add(new InitGameCanvasSystem(contexts));
-        Add(new VibrationUserDataSystem(contexts));
+        Add(Vibrator.IsEnabled.In<VibrationEnabledComponent>(contexts));
         Add(new GoBackSystem(contexts));
         Add(new AsyncLoadingSystem(contexts));
         Add(new SessionFeature(contexts));

@@ -17,7 +17,8 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
 
     /// <param name="Mark">Where the progress stands when the step begins, in elevenths.</param>
     /// <param name="IsOurs">Without it there is no game.</param>
-    sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false);
+    /// <param name="AsksPlayer">It may show a popup, and takes as long as the player does.</param>
+    sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false, bool AsksPlayer = false);
 
     public LoadingProgress Progress { get; } = new(contexts, splash);
 
@@ -47,8 +48,8 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         try
         {
             var running = step.Run();
-            await Task.WhenAny(running, UnscaledEngineTimer.Await(patience));
-            if (running.IsCompleted) await running;
+            if (!step.AsksPlayer) await Task.WhenAny(running, UnscaledEngineTimer.Await(patience));
+            if (step.AsksPlayer || running.IsCompleted) await running;
             else Log.Warn($"The start goes on without \"{step.Name}\": no answer came");
         }
         catch (Exception error)

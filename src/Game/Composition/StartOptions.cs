@@ -21,6 +21,9 @@ public sealed record StartOptions
     /// <summary>Values from outside that beat those of the configurations. No service gives any yet.</summary>
     public IReadOnlyDictionary<string, RemoteConfigEntry> RemoteValues { get; init; } = new Dictionary<string, RemoteConfigEntry>();
 
+    /// <summary>Values in place of those in the configurations' files, such as "Dravik.MainMovesEnabled".</summary>
+    public IReadOnlyDictionary<string, object?> ConfigChanges { get; init; } = new Dictionary<string, object?>();
+
     /// <summary>What the app consists of.</summary>
     public FeatureService Features { get; init; } = new([], [new DravikGame()]);
 

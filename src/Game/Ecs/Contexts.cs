@@ -23,9 +23,11 @@ public sealed partial class InputContext : Context<InputEntity>;
 /// <summary>The root of all state of the game.</summary>
 public sealed class Contexts
 {
+    static readonly PerRun<Contexts> shared = new(() => new());
+
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
     [AllowNull]
-    public static Contexts sharedInstance { get => field ??= new(); set; }
+    public static Contexts sharedInstance { get => shared.Value; set => shared.Value = value ?? new(); }
 
     public AppContext app { get; } = new();
     public AudioContext audio { get; } = new();

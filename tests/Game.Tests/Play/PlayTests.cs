@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Composition;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
@@ -31,8 +32,7 @@ public sealed class PlayTests(ITestOutputHelper output)
         if (from > 1) Skip(folder, from - 1);
         for (var (done, coins) = (from - 1, 0); done < from - 1 + levels;)
         {
-            using var game = new GameHost(new() { DataFolder = folder });
-            game.Until(() => GameHost.Contexts.app.isGameReady && GameHost.Contexts.game.hasCurrentLevel);
+            using var game = GameHost.Start(new() { With = FeatureSwitches.All, Options = options => options with { DataFolder = folder } });
             (RandomService.App, RandomService.Game, RandomService.View) = (new(seed), new(seed), new(seed));
             Assert.Equal((done, coins), (LevelService.CompletedLevels, CurrencyService.GetGoldCurrencyBalance()));
             done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));

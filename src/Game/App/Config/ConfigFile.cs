@@ -16,7 +16,7 @@ public static class ConfigFile
     {
         try
         {
-            var config = Parse<T>(Content.Text($"configs/{name}") ?? throw new ValidationException("It is missing."));
+            var config = Parse<T>(ConfigChanges.ApplyTo(name, Content.Text($"configs/{name}") ?? throw new ValidationException("It is missing.")));
             RemoteConfigService.Apply(config);
             return config;
         }

@@ -5,9 +5,10 @@ namespace Dravik.App.Features;
 /// <summary>The features and games of the app.</summary>
 public sealed class FeatureService(IReadOnlyList<IFeature> features, IEnumerable<IGame> games)
 {
+    static readonly PerRun<FeatureService> instance = new();
     readonly IReadOnlyList<IGame> games = [.. games.OrderBy(game => game.Name, StringComparer.Ordinal)];
 
-    public static FeatureService Instance { get; set; } = null!;
+    public static FeatureService Instance { get => instance.Value; set => instance.Value = value; }
 
     public IReadOnlyList<IFeature> GetFeatures() => features;
 

@@ -6,9 +6,11 @@ public interface IGameSwitcherParameter;
 /// <summary>Starts games. What was passed along can be read until the game's first run is over.</summary>
 public sealed class GameSwitcherService(Contexts contexts)
 {
+    static readonly PerRun<GameSwitcherService> instance = new();
+
     IGameSwitcherParameter[] parameters = [];
 
-    public static GameSwitcherService Instance { get; set; } = null!;
+    public static GameSwitcherService Instance { get => instance.Value; set => instance.Value = value; }
 
     public void SwitchGame(string gameName, params IGameSwitcherParameter[] parameters)
     {

@@ -3,16 +3,7 @@ namespace Dravik.App.UserData;
 /// <summary>Remembers the first start.</summary>
 public sealed class AppInstallUserDataSystem(Contexts contexts) : IInitializeSystem
 {
-    const string Key = "Rovudez.App.Install";
+    static readonly Stored<DateTime?> install = new("Rovudez.App.Install", isSound: date => date > DateTime.MinValue, format: StoredFormats.TicksDate);
 
-    public void Initialize()
-    {
-        var ticks = PlayerPrefs.GetLong(Key);
-        if (ticks <= 0 || ticks > DateTime.MaxValue.Ticks)
-        {
-            ticks = TimeService.Instance.UtcNow.Ticks;
-            PlayerPrefs.SetLong(Key, ticks);
-        }
-        contexts.app.SetAppInstall(new(ticks, DateTimeKind.Utc));
-    }
+    public void Initialize() => contexts.app.SetAppInstall(install.Value ??= TimeService.Instance.UtcNow);
 }

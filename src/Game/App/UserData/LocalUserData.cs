@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Dravik.App.UserData;
 
 /// <summary>
@@ -43,28 +41,7 @@ public sealed class LocalUserData
     public void SetDefaultString(string path, string value) => defaultStrings[path] = value;
 
     /// <summary>None if nothing was set, or if what is there can't be read.</summary>
-    public T? GetObject<T>(string path)
-    {
-        var text = GetString(path);
-        if (text == "") return default;
-        try
-        {
-            return JsonSerializer.Deserialize<T>(text);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The player's \"{path}\" is damaged and was set aside", error);
-            SetString(DamagedKey(path), text);
-            SetString(path, "");
-            return default;
-        }
-    }
+    public T? GetObject<T>(string path) => GetString(path) == "" ? default : StoredFormats.Json<T?>().Read(path, default);
 
-    public void SetObject<T>(string path, T value)
-    {
-        SetString(path, JsonSerializer.Serialize(value));
-        DeleteKey(DamagedKey(path));
-    }
-
-    static string DamagedKey(string path) => path + ".Damaged";
+    public void SetObject<T>(string path, T value) => StoredFormats.Json<T>().Write(path, value);
 }

@@ -7,11 +7,9 @@ namespace Dravik.Monetization.Ads;
 /// Every ad goes through here. On a desktop there are none: a rewarded video is a short break that pays at its end.
 /// Whoever asks is answered exactly once, in a later frame.
 /// </summary>
-public sealed class AdService
+public sealed class AdService : Singleton<AdService>
 {
     readonly HashSet<object> blockers = [];
-
-    public static AdService Instance { get; set; } = new();
 
     /// <summary>Somebody holds interstitials back.</summary>
     public bool IsBlocked => blockers.Count > 0;
@@ -35,7 +33,9 @@ public sealed class AdService
         contexts.app.isShowingAd = true;
         var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
         contexts.game.CreateAsyncModalPopup("RewardedBreakPopup", isPooled: false, answer);
+        Clock.Hold(answer);
         var isRewarded = await answer.Task;
+        Clock.Release(answer);
         contexts.app.isShowingAd = false;
         onRewardedVideo?.Invoke(isRewarded);
     }

@@ -10,12 +10,13 @@ namespace Dravik.Services.Analytics;
 /// </summary>
 public sealed class Tracking(IAnalytics analytics)
 {
+    static readonly PerRun<Tracking> instance = new();
     readonly List<Action<Tracking>> waiting = [];
     readonly Dictionary<string, string> waitingProperties = [];
     bool? consent;
     int eventIndex;
 
-    public static Tracking Instance { get; set; } = null!;
+    public static Tracking Instance { get => instance.Value; set => instance.Value = value; }
 
     /// <summary>One action for each platform: when one fails, the others still get the report.</summary>
     public void Track(params Action<Tracking>[] actions)

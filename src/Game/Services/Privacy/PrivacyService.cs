@@ -15,11 +15,9 @@ public enum LtvParam
 }
 
 /// <summary>Asks the feature that knows a value.</summary>
-public sealed class PrivacyService
+public sealed class PrivacyService : Singleton<PrivacyService>
 {
     readonly Dictionary<LtvParam, Func<object>> functions = [];
-
-    public static PrivacyService Instance { get; set; } = new();
 
     public void RegisterRetrievingFunction(LtvParam param, Func<object> function) => functions[param] = function;
 

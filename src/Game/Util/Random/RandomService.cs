@@ -3,18 +3,22 @@ namespace Dravik.Util.Random;
 /// <summary>Random values that come out the same for the same seed and the same calls.</summary>
 public sealed class RandomService(int seed)
 {
+    static readonly PerRun<RandomService> game = new();
+    static readonly PerRun<RandomService> app = new();
+    static readonly PerRun<RandomService> view = new();
+
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     readonly RandomGenerator generator = new(seed);
 
     /// <summary>What the rules of the game draw from: seeded anew by each game.</summary>
-    public static RandomService Game { get; set; } = null!;
+    public static RandomService Game { get => game.Value; set => game.Value = value; }
 
     /// <summary>What happens outside of a game.</summary>
-    public static RandomService App { get; set; } = null!;
+    public static RandomService App { get => app.Value; set => app.Value = value; }
 
     /// <summary>What only looks or sounds. Drawing from it never changes a level or a reward.</summary>
-    public static RandomService View { get; set; } = null!;
+    public static RandomService View { get => view.Value; set => view.Value = value; }
 
     public bool Bool(float chance) => Float() < chance;
 

@@ -6,10 +6,12 @@ namespace Dravik.Util.Web;
 /// <summary>Where the player is: by a look-up on the net, else as last looked up, else as the machine is set.</summary>
 public sealed class LocaleService(string? lookupAddress = null)
 {
+    static readonly PerRun<LocaleService> instance = new(() => new());
+
     const string RegionKey = "Rovudez.Locale.Region";
     const string SubRegionKey = "Rovudez.Locale.SubRegion";
 
-    public static LocaleService Instance { get; set; } = new();
+    public static LocaleService Instance { get => instance.Value; set => instance.Value = value; }
 
     /// <summary>An upper-case country code, or empty.</summary>
     public string Region { get; private set; } = "";

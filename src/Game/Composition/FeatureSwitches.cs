@@ -1,0 +1,19 @@
+namespace Dravik.Composition;
+
+/// <summary>
+/// How each shipped feature that opens popups, puts things into levels or pays coins is switched off. Tests and tools
+/// use it to meet one feature at a time.
+/// </summary>
+public static class FeatureSwitches
+{
+    /// <summary>A feature may have several lines.</summary>
+    static readonly (string Feature, string Value, object Off)[] switches =
+    [
+    ];
+
+    public static string[] All { get; } = [.. switches.Select(entry => entry.Feature).Distinct()];
+
+    /// <summary>The changes to the configurations that leave the plain puzzle and these features.</summary>
+    public static Dictionary<string, object?> Only(params IReadOnlyList<string> features) =>
+        switches.Where(entry => !features.Contains(entry.Feature)).ToDictionary(entry => entry.Value, object? (entry) => entry.Off);
+}
