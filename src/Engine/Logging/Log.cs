@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 
 namespace Dravik.Engine.Logging;
 
@@ -12,7 +13,7 @@ public enum LogLevel
 public delegate void LogSink(LogLevel level, string message, Exception? error);
 
 /// <summary>Where everything the program has to say goes. The sink can be replaced.</summary>
-public static class Log
+public static partial class Log
 {
     public static LogSink Sink { get; set; } = WriteToConsole;
 
@@ -29,6 +30,10 @@ public static class Log
     public static void WriteToConsole(LogLevel level, string message, Exception? error)
     {
         var target = level == LogLevel.Info ? Console.Out : Console.Error;
-        target.WriteLine(error == null ? $"[{level}] {message}" : $"[{level}] {message}\n{error}");
+        var line = ColorTags.Replace(NamedLog.NamesSeverity(message) ? message : $"[{level}] {message}", "");
+        target.WriteLine(error == null ? line : $"{line}\n{error}");
     }
+
+    [GeneratedRegex("</?color(=[^>]*)?>")]
+    private static partial Regex ColorTags { get; }
 }

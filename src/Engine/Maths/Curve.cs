@@ -6,6 +6,7 @@ public readonly record struct CurveKey(float Time, float Value, float InTangent 
 public sealed class Curve(params CurveKey[] keys)
 {
     public static readonly Curve Linear = Line(0, 0, 1, 1);
+    public static readonly Curve EaseInOut = new(new CurveKey(0, 0), new CurveKey(1, 1));
 
     public IReadOnlyList<CurveKey> Keys { get; } = keys;
 

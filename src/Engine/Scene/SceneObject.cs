@@ -27,6 +27,9 @@ public sealed class SceneObject
     public bool ActiveSelf { get; private set; }
     public bool ActiveInHierarchy { get; private set; }
 
+    /// <summary>The scene that takes it along when it is unloaded, as long as the object has no parent.</summary>
+    public LoadedScene? Scene { get; set; } = Scenes.Active;
+
     /// <summary>Its hooks have run and it stands in no tree.</summary>
     internal bool IsRemoved { get; private set; }
 

@@ -51,6 +51,7 @@ public static class World
             foreach (var root in RootList.ToArray()) root.SceneObject.Destroy();
             RemoveDestroyed();
         }
+        Scenes.Clear();
         Routines.Clear();
         toStart.Clear();
         updated.Clear();

@@ -45,7 +45,7 @@ public static class Clock
         holders.Clear();
     }
 
-    /// <summary>Begins the next frame, so many real seconds after the last. A long gap counts as a third of a second.</summary>
+    /// <summary>Begins the next frame, so many real seconds after the last. But for the unscaled time a long gap counts as a third of a second.</summary>
     public static void Step(double seconds)
     {
         var delta = Math.Clamp(seconds, 0, LongestStep);
@@ -54,7 +54,7 @@ public static class Clock
         UnscaledDeltaTime = (float)delta;
         var scaled = holders.Count > 0 ? 0 : delta * timeScale;
         DeltaTime = (float)scaled;
-        UnscaledTime += delta;
+        UnscaledTime += Math.Max(0, seconds);
         Time += scaled;
     }
 }

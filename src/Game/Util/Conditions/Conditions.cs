@@ -13,6 +13,8 @@ public interface ICondition<in T>
 
 public sealed class AlwaysMetCondition : ICondition
 {
+    public static readonly AlwaysMetCondition Instance = new();
+
     public bool IsMet() => true;
 }
 

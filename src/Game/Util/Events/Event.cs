@@ -7,8 +7,15 @@ public interface IListenEvent<out T>
     void ClearListeners();
 }
 
+public interface IRaiseEvent<in T>
+{
+    void Raise(T data);
+}
+
+public interface IEvent<T> : IListenEvent<T>, IRaiseEvent<T>;
+
 /// <summary>Tells its listeners a value. Hand out <see cref="IListenEvent{T}"/> to let others only listen.</summary>
-public sealed class Event<T> : IListenEvent<T>
+public sealed class Event<T> : IEvent<T>
 {
     readonly List<Action<T>> listeners = [];
 
@@ -21,4 +28,14 @@ public sealed class Event<T> : IListenEvent<T>
     {
         foreach (var listener in listeners.ToArray()) listener(data);
     }
+}
+
+public sealed class NopEvent<T> : IEvent<T>
+{
+    public static readonly NopEvent<T> Instance = new();
+
+    public void AddListener(Action<T> listener) { }
+    public void RemoveListener(Action<T> listener) { }
+    public void ClearListeners() { }
+    public void Raise(T data) { }
 }

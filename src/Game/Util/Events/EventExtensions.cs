@@ -23,4 +23,12 @@ public static class EventExtensions
             source.TrySetResult();
         }
     }
+
+    public static void ClearAndAddListener<T>(this IListenEvent<T> raised, Action<T> listener)
+    {
+        raised.ClearListeners();
+        raised.AddListener(listener);
+    }
+
+    public static void Raise(this IRaiseEvent<EventArgs> raised) => raised.Raise(EventArgs.Empty);
 }

@@ -6,6 +6,9 @@ namespace Dravik.Util.Preferences;
 /// <summary>The running game's preferences, with the kinds of values that the store itself doesn't know.</summary>
 public static class PlayerPrefs
 {
+    /// <summary>Of the last date there is, in seconds since 1970.</summary>
+    const double LastMillisecond = 253_402_300_799.999;
+
     static PreferenceStore Store => PreferenceStore.Current;
 
     /// <summary>Nothing can be saved at the moment.</summary>
@@ -47,12 +50,10 @@ public static class PlayerPrefs
     {
         var seconds = GetDouble(key, -1);
         if (!(seconds >= 0)) return defaultValue;
-        if (seconds >= (DateTime.MaxValue - DateTime.UnixEpoch).TotalSeconds) return DateTime.SpecifyKind(DateTime.MaxValue, DateTimeKind.Utc);
-        return DateTime.UnixEpoch.AddMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
+        return seconds < LastMillisecond ? DateTimeExtensions.UnixTimeStampToDateTime(seconds) : DateTime.SpecifyKind(DateTime.MaxValue, DateTimeKind.Utc);
     }
 
-    public static void SetDateTime(string key, DateTime value) =>
-        SetDouble(key, (value - DateTime.UnixEpoch).TotalSeconds);
+    public static void SetDateTime(string key, DateTime value) => SetDouble(key, value.DateTimeToUnixTimeStamp());
 
     static T Parse<T>(string key, T defaultValue) where T : INumber<T>
     {

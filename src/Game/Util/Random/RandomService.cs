@@ -1,7 +1,7 @@
 namespace Dravik.Util.Random;
 
 /// <summary>Random values that come out the same for the same seed and the same calls.</summary>
-public sealed class RandomService(int seed)
+public class RandomService(int seed) : IRandomService
 {
     static readonly PerRun<RandomService> game = new();
     static readonly PerRun<RandomService> app = new();
@@ -20,28 +20,28 @@ public sealed class RandomService(int seed)
     /// <summary>What only looks or sounds. Drawing from it never changes a level or a reward.</summary>
     public static RandomService View { get => view.Value; set => view.Value = value; }
 
-    public bool Bool(float chance) => Float() < chance;
+    public virtual bool Bool(float chance) => Float() < chance;
 
-    public int Int() => generator.Next();
-    public int Int(int maxValue) => generator.Next(maxValue);
-    public int Int(int minValue, int maxValue) => generator.Next(minValue, maxValue);
+    public virtual int Int() => generator.Next();
+    public virtual int Int(int maxValue) => generator.Next(maxValue);
+    public virtual int Int(int minValue, int maxValue) => generator.Next(minValue, maxValue);
 
-    public int Sign() => generator.Next(0, 2) == 1 ? 1 : -1;
+    public virtual int Sign() => generator.Next(0, 2) == 1 ? 1 : -1;
 
     /// <summary>0 to 1. Rounding can reach 1 itself.</summary>
-    public float Float() => (float)generator.NextDouble();
-    public float Float(float minValue, float maxValue) => (maxValue - minValue) * Float() + minValue;
+    public virtual float Float() => (float)generator.NextDouble();
+    public virtual float Float(float minValue, float maxValue) => (maxValue - minValue) * Float() + minValue;
 
-    public Vector2 Vector2(Vector2 min, Vector2 max) => new(Float(min.X, max.X), Float(min.Y, max.Y));
+    public virtual Vector2 Vector2(Vector2 min, Vector2 max) => new(Float(min.X, max.X), Float(min.Y, max.Y));
 
-    public Vector3 Vector3(Vector3 min, Vector3 max) =>
+    public virtual Vector3 Vector3(Vector3 min, Vector3 max) =>
         new(Float(min.X, max.X), Float(min.Y, max.Y), Float(min.Z, max.Z));
 
-    public T Element<T>(IReadOnlyList<T> elements) => elements[Int(0, elements.Count)];
+    public virtual T Element<T>(IReadOnlyList<T> elements) => elements[Int(0, elements.Count)];
 
-    public T Enum<T>() where T : struct, Enum => Element(System.Enum.GetValues<T>());
+    public virtual T Enum<T>() where T : struct, Enum => Element(System.Enum.GetValues<T>());
 
-    public string String(int length)
+    public virtual string String(int length)
     {
         var text = new char[Math.Max(0, length)];
         for (var i = 0; i < text.Length; i++) text[i] = Letters[Int(0, Letters.Length)];

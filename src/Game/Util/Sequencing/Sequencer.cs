@@ -3,7 +3,7 @@ namespace Dravik.Util.Sequencing;
 /// <summary>Plays steps strictly one after another, in the order in which they came.</summary>
 public sealed class Sequencer
 {
-    readonly Queue<Func<CancellationToken, Task>> steps = [];
+    readonly Queue<IInstruction> steps = [];
     TaskCompletionSource? run;
     CancellationTokenSource? cancellation;
 
@@ -13,20 +13,16 @@ public sealed class Sequencer
     public bool Enabled { get; set; } = true;
 
     /// <summary>Adds a step to the run in progress, or begins one within the call.</summary>
-    public void Play(Func<CancellationToken, Task> step)
+    public void Play(IInstruction step)
     {
         if (!Enabled) return;
         steps.Enqueue(step);
         Run();
     }
 
-    public void Play(Func<Task> step) => Play(_ => step());
-
-    public void Play(Action step) => Play(_ =>
-    {
-        step();
-        return Task.CompletedTask;
-    });
+    public void Play(Func<CancellationToken, Task>? step) => Play(new TaskInstruction(step));
+    public void Play(Func<Task>? step) => Play(_ => step?.Invoke() ?? Task.CompletedTask);
+    public void Play(Action? step) => Play(new ActionInstruction(step));
 
     /// <summary>Drops the steps that wait. The one that plays is asked to end.</summary>
     public void Kill()
@@ -46,7 +42,7 @@ public sealed class Sequencer
         using var killed = cancellation = new();
         try
         {
-            while (!killed.IsCancellationRequested && steps.TryDequeue(out var step)) await step(killed.Token);
+            while (!killed.IsCancellationRequested && steps.TryDequeue(out var step)) await step.Execute(killed.Token);
         }
         catch (OperationCanceledException) when (killed.IsCancellationRequested)
         {

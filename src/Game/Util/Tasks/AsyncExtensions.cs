@@ -5,19 +5,6 @@ namespace Dravik.Util.Tasks;
 /// <summary>Work that goes on over several frames, all on the main thread.</summary>
 public static class AsyncExtensions
 {
-    /// <summary>Lets a task run without waiting for it. What it throws goes to the log.</summary>
-    public static async void FireAndForget(this Task task)
-    {
-        try
-        {
-            await task;
-        }
-        catch (Exception error)
-        {
-            Log.Error("Unhandled error", error);
-        }
-    }
-
     /// <summary>Goes on in the next frame.</summary>
     public static YieldAwaitable AwaitNextFrame() => Task.Yield();
 

@@ -7,19 +7,30 @@ namespace Dravik.Util.Texts;
 public interface IText0;
 
 /// <summary>Stays the same in every language.</summary>
-public sealed record StaticText0(string Text) : IText0;
+public sealed record StaticText0(string Text) : IText0
+{
+    public static readonly StaticText0 Empty = new("");
+}
 
 /// <summary>Follows the language.</summary>
 public sealed record LocalizedText0(string Key) : IText0;
 
 /// <summary>A text with a place for one value.</summary>
-public sealed record StaticText1(string Text)
+public interface IText1
+{
+    IText0 ToText0(object value);
+}
+
+public sealed record StaticText1(string Text) : IText1
 {
     public static readonly StaticText1 JustTheElement = new("{0}");
     public static readonly StaticText1 LowercaseCharacterXAndTheElement = new("x{0}");
     public static readonly StaticText1 CharacterPlusAndTheElement = new("+{0}");
 
-    public StaticText0 ToText0(object value) => new(string.Format(CultureInfo.InvariantCulture, Text, value));
+    public string ToStaticString(object value) => string.Format(CultureInfo.InvariantCulture, Text, value);
+    public StaticText0 ToText0(object value) => new(ToStaticString(value));
+
+    IText0 IText1.ToText0(object value) => ToText0(value);
 }
 
 public static class UiLabelExtensions
@@ -33,4 +44,6 @@ public static class UiLabelExtensions
             default: throw new ArgumentOutOfRangeException(nameof(text), text, "A label can't show this kind of text.");
         }
     }
+
+    public static void SetText(this UiLabel label, IText1 text, object value) => label.SetText(text.ToText0(value));
 }

@@ -1,31 +1,60 @@
-using Dravik.Engine.Timing;
-
 namespace Dravik.Util.Time;
 
-/// <summary>Game time: it stands still while the time scale is 0.</summary>
-public static class ScaledEngineTimer
+public class TimeSourceTimer(ITimeSource source) : ITimer
 {
-    /// <summary>Ends after that much time, or when cancelled; never with an error.</summary>
-    public static Task Await(TimeSpan span, CancellationToken cancellation = default)
+    TimeSpan startTime, pausedTime;
+
+    public bool Started { get; private set; }
+    public bool Paused { get; private set; }
+    public TimeSpan Time => !Started ? TimeSpan.Zero : Paused ? pausedTime : source.Time - startTime;
+
+    public static ITimer FromStarted(ITimeSource source)
     {
-        var start = Clock.Time;
-        return AsyncExtensions.AwaitUntil(() => Clock.Time - start > span.TotalSeconds, cancellation);
+        var timer = new TimeSourceTimer(source);
+        timer.Start();
+        return timer;
     }
+
+    public static Task Await(ITimeSource source, TimeSpan span, CancellationToken cancellation = default) => FromStarted(source).AwaitReach(span, cancellation);
+
+    public void Start()
+    {
+        if (!Started) (Started, startTime) = (true, source.Time);
+    }
+
+    public void Pause()
+    {
+        if (Started) (pausedTime, Paused) = (Time, true);
+    }
+
+    public void Resume()
+    {
+        if (Paused) (Paused, startTime) = (false, source.Time - pausedTime);
+    }
+
+    public void Reset() => Started = Paused = false;
+    public bool HasReached(TimeSpan time) => Started && time < Time;
 }
 
-/// <summary>Real time, whatever the time scale is.</summary>
-public sealed class UnscaledEngineTimer
+/// <summary>A timer that knows its source.</summary>
+public abstract class TimeSourceTimer<TSelf>(ITimeSource source) : TimeSourceTimer(source) where TSelf : TimeSourceTimer<TSelf>, new()
 {
-    readonly double start = Clock.UnscaledTime;
-
-    public static UnscaledEngineTimer FromStarted() => new();
-
-    public bool HasReached(TimeSpan span) => Clock.UnscaledTime - start > span.TotalSeconds;
+    public static TSelf FromStarted()
+    {
+        var timer = new TSelf();
+        timer.Start();
+        return timer;
+    }
 
     /// <summary>Ends after that much time, or when cancelled; never with an error.</summary>
-    public static Task Await(TimeSpan span, CancellationToken cancellation = default)
-    {
-        var timer = FromStarted();
-        return AsyncExtensions.AwaitUntil(() => timer.HasReached(span), cancellation);
-    }
+    public static Task Await(TimeSpan span, CancellationToken cancellation = default) => FromStarted().AwaitReach(span, cancellation);
 }
+
+/// <inheritdoc cref="ScaledEngineTimeContext"/>
+public sealed class ScaledEngineTimer() : TimeSourceTimer<ScaledEngineTimer>(ScaledEngineTimeContext.Instance);
+
+/// <inheritdoc cref="UnscaledEngineTimeContext"/>
+public sealed class UnscaledEngineTimer() : TimeSourceTimer<UnscaledEngineTimer>(UnscaledEngineTimeContext.Instance);
+
+/// <inheritdoc cref="StopwatchTimeSource"/>
+public sealed class StopwatchTimer() : TimeSourceTimer<StopwatchTimer>(new StopwatchTimeSource());

@@ -1,21 +1,18 @@
-using Dravik.Engine.Timing;
-
 namespace Dravik.Util.Time;
 
 /// <summary>The date, the same for everything that runs in one frame.</summary>
-public sealed class TimeService
+public sealed class TimeService(ITimeProvider timeProvider) : ITimeService
 {
-    public static TimeService Instance { get; } = new();
+    readonly ITimeProvider provider = timeProvider is EngineTimeProvider ? timeProvider : new OncePerFrameTimeProvider(timeProvider);
 
-    public DateTime Now => Clock.Now;
-    public DateTime UtcNow => Clock.UtcNow;
-    public float DeltaTime => Clock.DeltaTime;
+    public static TimeService Instance { get; } = new(new EngineTimeProvider());
 
-    public float TimeScale
-    {
-        get => Clock.TimeScale;
-        set => Clock.TimeScale = value;
-    }
+    public DateTime Now => provider.Now;
+    public DateTime UtcNow => provider.UtcNow;
+    public float DeltaTime => provider.DeltaTime;
+    public float TimeScale { get => provider.TimeScale; set => provider.TimeScale = value; }
+
+    DateTime ITimeService.LocalNow => Now;
 
     /// <summary>What is left until a date in its two largest units: "1d 5h", "2h 5m", "3m 0s", "42s".</summary>
     public string GetReadableTimeSpan(DateTime startDate, DateTime endDate)

@@ -3,25 +3,29 @@ using Dravik.Engine.Tweening;
 
 namespace Dravik.Util.Tweening;
 
-/// <summary>Scales its object from 1 by a curve, again and again. The curve has to come back to its start.</summary>
+/// <summary>Scales an object from 1 by a curve, again and again. The curve has to come back to its start.</summary>
 public sealed class PulseScalingTransform : Component
 {
+    /// <summary>None is its own.</summary>
+    public Transform? Target { get; set; }
     public TweenConfiguration<Vector3> Pulse { get; set; } = null!;
 
     protected override void OnStarted()
     {
-        Transform.LocalScale = Vector3.One;
-        Pulse.Build(Transform.ScaleTo).Loops(-1).Target(Transform);
+        var target = Target ?? Transform;
+        target.LocalScale = Vector3.One;
+        Pulse.Build(target.ScaleTo).SetMaxLoops().Target(this);
     }
 }
 
-/// <summary>Turns its object in the plane of the screen, again and again.</summary>
+/// <summary>Turns an object to an angle in the plane of the screen, again and again.</summary>
 public sealed class RotatingZTransform : Component
 {
-    /// <summary>Degrees of one round.</summary>
+    /// <summary>None is its own.</summary>
+    public Transform? Target { get; set; }
     public TweenConfiguration<float> Turn { get; set; } = null!;
+    public RotateMode Mode { get; set; } = RotateMode.FastBeyond360;
 
     protected override void OnStarted() =>
-        Turn.Build((angle, duration) => Transform.LocalRotateTo(new(0, 0, angle), duration, RotateMode.LocalAxisAdd))
-            .Loops(-1).Target(Transform);
+        Turn.Build((angle, duration) => (Target ?? Transform).LocalRotateZTo(angle, duration, Mode)).SetMaxLoops().Target(this);
 }

@@ -1,6 +1,5 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
-using Dravik.Engine.Ui;
 
 namespace Dravik.Util.Tweening;
 
@@ -22,13 +21,13 @@ public static class Visibility
     static Sequence Change(SceneObject sceneObject, bool visible, TweenConfiguration? scale, TweenConfiguration? fade)
     {
         var sequence = Tweens.Sequence().Target(sceneObject);
-        if (fade != null) sequence.AppendCallback(() => sceneObject.SetInteractable(false));
-        if (visible) sequence.AppendCallback(() => sceneObject.SetActive(true));
+        if (fade != null) sequence.AppendSceneObjectSetInteractable(sceneObject, false);
+        if (visible) sequence.AppendSceneObjectSetActive(sceneObject, true);
         var start = sequence.Duration;
         if (scale != null) sequence.Insert(start, scale.To(visible ? Vector3.One : Vector3.Zero).Build(sceneObject.Transform.ScaleTo));
-        if (fade != null) sequence.Insert(start, fade.To(visible ? 1f : 0f).Build(sceneObject.GetOrAdd<CanvasGroup>().FadeTo));
-        if (!visible) sequence.AppendCallback(() => sceneObject.SetActive(false));
-        else if (fade != null) sequence.AppendCallback(() => sceneObject.SetInteractable(true));
+        if (fade != null) sequence.Insert(start, fade.To(visible ? 1f : 0f).Build(sceneObject.FadeTo));
+        if (!visible) sequence.AppendSceneObjectSetActive(sceneObject, false);
+        else if (fade != null) sequence.AppendSceneObjectSetInteractable(sceneObject, true);
         return sequence;
     }
 }
