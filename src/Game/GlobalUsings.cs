@@ -16,3 +16,4 @@ global using Dravik.Util.Tasks;
 global using Dravik.Util.Texts;
 global using Dravik.Util.Time;
 global using AppContext = Dravik.Ecs.AppContext;
+global using ITimer = Dravik.Util.Time.ITimer;

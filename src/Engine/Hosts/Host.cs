@@ -30,6 +30,9 @@ public abstract class Host
         Quit();
     }
 
+    /// <summary>The program was started for a developer.</summary>
+    public bool IsDebug { get; set; }
+
     public bool IsQuitting { get; private set; }
 
     /// <summary>What the program's caller learns in the end. 0 says that all went well.</summary>

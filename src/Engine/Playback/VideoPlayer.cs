@@ -1,23 +1,23 @@
-using Dravik.Engine.Drawing;
+using System.ComponentModel.DataAnnotations;
+using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
-using Dravik.Engine.Ui;
 
 namespace Dravik.Engine.Playback;
 
-/// <summary>A film of pictures of content/pictures, by their names.</summary>
-public sealed record VideoClip(float FramesPerSecond, params string[] Frames);
+/// <summary>An authored view that moves by itself, and the seconds after which it has shown all it has.</summary>
+public sealed record VideoClip(string Blueprint, [property: Range(0.1, 600)] float Length);
 
-/// <summary>Shows a clip in the image of its object.</summary>
+/// <summary>Shows a clip below its object. Every run begins with a new copy of it.</summary>
 public sealed class VideoPlayer : Component, IUpdated
 {
-    Picture[]? frames;
-    double time;
+    SceneObject? shown;
+    float time;
 
     public event Action? Prepared;
     public event Action<string>? Failed;
 
-    /// <summary>The clip has played to its end.</summary>
+    /// <summary>The clip has played to its end. It stays in sight until the next run.</summary>
     public event Action? Ended;
 
     public VideoClip? Clip
@@ -26,58 +26,52 @@ public sealed class VideoPlayer : Component, IUpdated
         set
         {
             Stop();
-            (field, frames) = (value, null);
+            field = value;
         }
     }
 
-    public bool IsLooping { get; set; }
-    public bool IsPrepared => frames != null;
+    /// <summary>A copy waits for its run, or is in it.</summary>
+    public bool IsPrepared { get; private set; }
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Loads the pictures and answers in the next frame.</summary>
-    public void Prepare() => MainThread.Post(Load);
+    /// <summary>Builds the clip and answers in the next frame.</summary>
+    public void Prepare() => MainThread.Post(Build);
 
+    /// <summary>A clip that plays goes on.</summary>
     public void Play()
     {
-        if (!IsPrepared) Load();
+        if (!IsPrepared) Build();
         IsPlaying = IsPrepared;
-        if (IsPlaying) Show();
+        shown?.SetActive(true);
     }
 
-    public void Pause() => IsPlaying = false;
-    public void Stop() => (IsPlaying, time) = (false, 0);
+    public void Stop()
+    {
+        shown?.Destroy();
+        (shown, IsPrepared, IsPlaying, time) = (null, false, false, 0);
+    }
 
     protected override void OnDisabled() => Stop();
 
     void IUpdated.Update()
     {
-        if (!IsPlaying) return;
-        time += Clock.UnscaledDeltaTime;
-        if (time * Clip!.FramesPerSecond < frames!.Length)
-        {
-            Show();
-            return;
-        }
-        (IsPlaying, time) = (IsLooping, 0);
+        if (!IsPlaying || (time += Clock.DeltaTime) < Clip!.Length) return;
+        IsPlaying = IsPrepared = false;
         Ended?.Invoke();
     }
 
-    void Show() => SceneObject.GetOrAdd<Image>().Picture = frames![(int)(time * Clip!.FramesPerSecond)];
-
-    void Load()
+    void Build()
     {
-        if (Clip is not { FramesPerSecond: > 0, Frames.Length: > 0 })
+        if (!IsPrepared)
         {
-            Failed?.Invoke("There is nothing to play.");
+            Stop();
+            if (Clip == null || Blueprints.Find(Clip.Blueprint) is not { } blueprint)
+            {
+                Failed?.Invoke($"There is no clip \"{Clip?.Blueprint}\".");
+                return;
+            }
+            (shown, IsPrepared) = (blueprint.Instantiate(Transform, active: false), true);
         }
-        else if (Array.Find(Clip.Frames, name => Picture.Find(name) == null) is { } missing)
-        {
-            Failed?.Invoke($"The picture \"{missing}\" is missing.");
-        }
-        else
-        {
-            frames = Array.ConvertAll(Clip.Frames, name => Picture.Find(name)!);
-            Prepared?.Invoke();
-        }
+        Prepared?.Invoke();
     }
 }

@@ -26,6 +26,7 @@ public sealed class AppController(StartOptions options) : IProgram
     {
         PerRun.Reset();
         ConfigChanges.Use(options.ConfigChanges);
+        Host.Current.IsDebug = options.IsDebug;
         PreferenceStore.Current = options.OpenStore();
         DataFolder.Path = options.Level == null ? options.DataFolder : null;
         RemoteConfigService.Update(Contexts.sharedInstance, options.RemoteValues);

@@ -48,7 +48,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         try
         {
             var running = step.Run();
-            if (!step.AsksPlayer) await Task.WhenAny(running, UnscaledEngineTimer.Await(patience));
+            if (!step.AsksPlayer) await Task.WhenAny(running, ScaledEngineTimer.Await(patience));
             if (step.AsksPlayer || running.IsCompleted) await running;
             else Log.Warn($"The start goes on without \"{step.Name}\": no answer came");
         }

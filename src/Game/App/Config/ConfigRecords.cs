@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Playback;
 
 namespace Dravik.App.Config;
 
@@ -17,9 +18,6 @@ public sealed record XpromoEntry(string Name, string GooglePlayAppId, string And
 {
     public string Tracker => AndroidTracker;
 }
-
-/// <summary>An authored view that moves by itself, and the seconds after which it has shown all it has.</summary>
-public sealed record VideoClip(string Blueprint, [property: Range(0.1, 600)] float Length);
 
 public enum BannerPosition
 {

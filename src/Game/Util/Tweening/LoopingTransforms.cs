@@ -14,7 +14,7 @@ public sealed class PulseScalingTransform : Component
     {
         var target = Target ?? Transform;
         target.LocalScale = Vector3.One;
-        Pulse.Build(target.ScaleTo).SetMaxLoops().Target(this);
+        Pulse.Build(target.ScaleTo).SetMaxLoops().Target(target);
     }
 }
 
@@ -27,5 +27,5 @@ public sealed class RotatingZTransform : Component
     public RotateMode Mode { get; set; } = RotateMode.FastBeyond360;
 
     protected override void OnStarted() =>
-        Turn.Build((angle, duration) => (Target ?? Transform).LocalRotateZTo(angle, duration, Mode)).SetMaxLoops().Target(this);
+        Turn.Build((angle, duration) => (Target ?? Transform).LocalRotateZTo(angle, duration, Mode)).SetMaxLoops().Target(Target ?? Transform);
 }

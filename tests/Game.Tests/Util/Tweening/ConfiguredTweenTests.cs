@@ -45,7 +45,8 @@ public sealed class ConfiguredTweenTests : IDisposable
         static StartEndTweenConfiguration<T> Pulse<T>(T there, T back, float rest) =>
             new(new(there) { Duration = 0.25f }, rest, new(back) { Duration = 0.25f });
         var pulse = new PivotScaleRotateTweenConfiguration(
-            Pulse(Vector2.One, Vector2.Zero, 0), Pulse(new Vector3(2), Vector3.One, 0), Pulse(new Vector3(0, 0, 90), Vector3.Zero, 0.5f));
+            Pulse(Vector2.One, Vector2.Zero, 0), Pulse(new Vector3(2), Vector3.One, 0),
+            new(new(new(0, 0, 90)) { Duration = 0.25f }, 0.5f, new(Vector3.Zero) { Duration = 0.25f }));
         Assert.Equal(1, pulse.Build(@object.Rect).Duration);
         Pass(0.25);
         Assert.Equal((Vector2.One, 2f), (@object.Rect.Pivot, @object.Transform.LocalScale.X));
