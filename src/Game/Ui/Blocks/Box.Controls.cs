@@ -52,18 +52,25 @@ public sealed partial class Box
     /// <summary>Lets light sweep over a button while it is enabled, for the one thing on a view to press.</summary>
     public static UiButton Glint(UiButton button)
     {
-        const float Round = 56;
-        var window = new SceneObject("Glint", button.Face);
-        window.Rect.Stretch();
-        window.Rect.AddRectOffsets(new(Round, 0));
-        window.Add<RectMask>();
-        var stripe = new Box(window, Surface.Card).Add<UiImage>("Stripe", 56, 420);
-        (stripe.Sprite, stripe.Image.CatchesPointer) = (Shapes.Beam, false);
-        stripe.Rect.LocalAngles = new(0, 0, -20);
         var glint = button.SceneObject.Add<UiGlint>();
-        glint.Stripe = stripe.Rect;
+        glint.Shine = Shine(button.Face);
         button.Animations = [.. button.Animations, glint];
         return button;
+    }
+
+    /// <summary>A stripe of light that code sweeps over a part. It keeps clear of the part's round ends.</summary>
+    public static UiShine Shine(RectTransform part, float round = 56)
+    {
+        var shine = new SceneObject("Shine", part).Add<UiShine>();
+        shine.Rect.Stretch();
+        shine.Rect.AddRectOffsets(new(round, 0));
+        shine.SceneObject.Add<RectMask>();
+        shine.SceneObject.Add<LayoutElement>().IgnoresLayout = true;
+        var stripe = new Box(shine.SceneObject, Surface.Card).Add<UiImage>("Stripe", 56, 420);
+        (stripe.Sprite, stripe.Image.CatchesPointer) = (Shapes.Beam, false);
+        stripe.Rect.LocalAngles = new(0, 0, -20);
+        (shine.Stripe, shine.EffectFactor) = (stripe.Rect, 0);
+        return shine;
     }
 
     public UiSwitch Switch()
