@@ -3,7 +3,7 @@ namespace Dravik.Util.Loading;
 /// <summary>Data that loads itself.</summary>
 public interface ILoadable
 {
-    Task Load(CancellationToken cancellation = default);
+    Task Load(CancellationToken cancellationToken = default);
 }
 
 /// <summary>One episode of a loading screen: it shows, the work runs, it hides, and then runs what belongs after the load.</summary>

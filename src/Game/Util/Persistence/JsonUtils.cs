@@ -1,0 +1,53 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Dravik.Util.Persistence;
+
+public static class JsonUtils
+{
+    /// <summary>Public fields and properties by name. What leads back to an object that is being written is cut off.</summary>
+    public static readonly JsonSerializerOptions Compact = new()
+    {
+        IncludeFields = true,
+        RespectNullableAnnotations = true,
+        ReferenceHandler = ReferenceHandler.IgnoreCycles,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static readonly JsonSerializerOptions Indented = new(Compact) { WriteIndented = true };
+
+    public static bool TryDeserialize<T>(string json, out T? data)
+    {
+        try
+        {
+            data = JsonSerializer.Deserialize<T>(json, Compact);
+            return true;
+        }
+        catch (Exception)
+        {
+            data = default;
+            return false;
+        }
+    }
+
+    public static string AddEscapeCharacters(string json) => json.Replace("\"", "\\\"", StringComparison.Ordinal);
+
+    public static string RemoveEscapeCharacters(string json) => json.Replace("\\\"", "\"", StringComparison.Ordinal);
+}
+
+/// <summary>Shows authored data as JSON. What can't be written gives the error's message instead.</summary>
+public class JsonGeneratorAsset<TData>(TData data)
+{
+    public string GeneratedJson { get; private set; } = "";
+
+    public void GenerateJson() => GeneratedJson = OrMessage(() => JsonSerializer.Serialize(data, JsonUtils.Indented));
+
+    /// <summary>On one line with escaped quotes, to be pasted into another text.</summary>
+    public string GenerateCopyJson() => OrMessage(() => JsonUtils.AddEscapeCharacters(JsonSerializer.Serialize(data, JsonUtils.Compact)));
+
+    static string OrMessage(Func<string> write)
+    {
+        try { return write(); } catch (Exception error) { return error.Message; }
+    }
+}
