@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Dravik.Util.Singletons;
 
 namespace Dravik.Util.Locator;
 

@@ -1,5 +1,5 @@
 using Dravik.Engine.Storage;
-using Dravik.Util.Optionals;
+using Dravik.Util.Values;
 
 namespace Dravik.Util.Persistence;
 

@@ -1,7 +1,7 @@
 using System.Text;
 using Dravik.App.Platform;
 using Dravik.Engine.Storage;
-using Dravik.Util.Optionals;
+using Dravik.Util.Values;
 
 namespace Dravik.Util.Persistence;
 

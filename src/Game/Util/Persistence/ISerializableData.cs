@@ -36,7 +36,7 @@ public sealed class NopSerializableData<T>(T data) : ISerializableData<T> where 
 {
     public NopSerializableData() : this(new()) { }
 
-    public static NopSerializableData<T> Instance => Singletons.Singleton<NopSerializableData<T>>.Instance;
+    public static NopSerializableData<T> Instance => Singleton<NopSerializableData<T>>.Instance;
 
     public event Action<T>? OnSave { add { } remove { } }
     public event Action<T, bool>? OnLoad { add { } remove { } }

@@ -1,4 +1,4 @@
-using Dravik.Util.Optionals;
+using Dravik.Util.Values;
 
 namespace Dravik.Util.Persistence;
 
