@@ -35,8 +35,6 @@ sealed class ContextWriter(string context, List<Component> components)
         WriteFeature("Event", listeners
             .OrderBy(listener => listener.Event.Priority)
             .ThenBy(listener => listener.Component.Name, StringComparer.OrdinalIgnoreCase)
-            .ThenBy(listener => listener.Event.IsAny)
-            .ThenBy(listener => listener.Event.IsRemoved)
             .Select(listener => SystemName(listener.Name)));
         WriteFeature("Cleanup", components.Where(component => component.IsDestroyedAfterFrame || component.IsRemovedAfterFrame).Select(WriteCleanupSystem).ToList());
 
@@ -66,7 +64,7 @@ sealed class ContextWriter(string context, List<Component> components)
 
             public sealed partial class {{context}}Context
             {
-                public {{context}}Context() : base("{{context}}", {{context}}ComponentsLookup.componentNames)
+                public {{context}}Context() : base("{{context}}", {{context}}ComponentsLookup.componentNames, static () => {{context}}ComponentsLookup.componentTypes)
                 {
             {{indices}}        AddIndices();
                 }
@@ -150,7 +148,9 @@ sealed class ContextWriter(string context, List<Component> components)
         contextMembers.AppendLine(isUnique
             ? $"    public {context}Entity? GetEntityWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});"
             : $"    public OrderedSet<{context}Entity> GetEntitiesWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});");
-        indices.AppendLine($"        _by{name} = new(GetGroup({context}Matcher.{component.Name}), static entity => entity.{component.Accessor}.{Escape(field.Name)});");
+        indices.AppendLine($"        _by{name} = AddEntityIndex(Contexts.{name}, new {type}(GetGroup({context}Matcher.{component.Name}), static entity => entity.{component.Accessor}.{Escape(field.Name)}));");
+        if (component.IsFirstContext)
+            types.AppendLine($"public sealed partial class Contexts {{ public const string {name} = nameof({name}); }}");
     }
 
     void WriteListener(Component component, Event change, string name)
@@ -173,6 +173,9 @@ sealed class ContextWriter(string context, List<Component> components)
         entityMembers.AppendLine($"    public {type} {Text.Lower(name)} => ({type})GetComponent({Index(name)})!;");
         entityMembers.AppendLine($"    public bool has{name} => HasComponent({Index(name)});");
         entityMembers.AppendLine($"    public void Add{name}({listener} value) => AddListener<{type}, {listener}>({Index(name)}, value);");
+        entityMembers.AppendLine($"    public void Add{name}(System.Collections.Generic.List<{listener}> newValue) => AddComponent({Index(name)}, new {type} {{ value = [.. newValue] }});");
+        entityMembers.AppendLine($"    public void Replace{name}(System.Collections.Generic.List<{listener}> newValue) => ReplaceComponent({Index(name)}, new {type} {{ value = [.. newValue] }});");
+        entityMembers.AppendLine($"    public void Remove{name}() => RemoveComponent({Index(name)});");
         entityMembers.AppendLine($"    public void Remove{name}({listener} value, bool removeComponentWhenEmpty = true) => RemoveListener<{type}, {listener}>({Index(name)}, value, removeComponentWhenEmpty);");
     }
 

@@ -6,18 +6,26 @@ namespace Dravik.Engine.Entities;
 public abstract class Context
 {
     readonly string name;
-    readonly string[] componentNames;
+    readonly Func<Type[]>? findTypes;
+    readonly Dictionary<string, object> indices = [];
     readonly IComponent?[] noComponents;
     readonly Stack<IComponent?[]> freeSlots = [];
 
-    private protected Context(string name, string[] componentNames)
+    private protected Context(string name, string[] componentNames, Func<Type[]>? findTypes)
     {
         this.name = name;
         this.componentNames = componentNames;
+        this.findTypes = findTypes;
         noComponents = new IComponent?[componentNames.Length];
     }
 
     public abstract int Count { get; }
+
+    /// <summary>By slot.</summary>
+    public string[] componentNames { get; }
+
+    /// <summary>By slot. Hundreds of types are loaded for it, so nothing asks at the start.</summary>
+    public Type[] componentTypes => field ??= findTypes?.Invoke() ?? [];
 
     /// <summary>Destroys every entity. Groups and indices stay.</summary>
     public abstract void Reset();
@@ -26,6 +34,14 @@ public abstract class Context
     public int IndexOf(Type component) => Array.IndexOf(componentNames, component.Name[..^"Component".Length]) is >= 0 and var index
         ? index
         : throw new EntityException($"{this} has no {component.Name}.", "Mark the component with its context.");
+
+    /// <summary>Makes an index known under a name.</summary>
+    public TIndex AddEntityIndex<TIndex>(string name, TIndex index) where TIndex : class => indices.TryAdd(name, index)
+        ? index
+        : throw new EntityException($"{this} already has an index {name}.", "Add each index once.");
+
+    public object GetEntityIndex(string name) => indices.GetValueOrDefault(name)
+        ?? throw new EntityException($"{this} has no index {name}.", "Add it when the context is built.");
 
     public override string ToString() => name;
 
@@ -54,7 +70,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
     readonly Group<TEntity>?[] singles;
     int nextIndex;
 
-    protected Context(string name, string[] componentNames) : base(name, componentNames)
+    protected Context(string name, string[] componentNames, Func<Type[]>? findTypes = null) : base(name, componentNames, findTypes)
     {
         groupsOfComponent = [.. componentNames.Select(_ => new List<Group<TEntity>>())];
         singles = new Group<TEntity>?[componentNames.Length];

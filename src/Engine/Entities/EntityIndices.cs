@@ -67,14 +67,16 @@ public sealed class SetIndex<TEntity, TKey>(Group<TEntity> group, Func<TEntity, 
     readonly Dictionary<TKey, OrderedSet<TEntity>> entities = [];
 
     /// <summary>The living set: it changes with the entities.</summary>
-    public OrderedSet<TEntity> Find(TKey? key) => key == null ? OrderedSet<TEntity>.Empty : entities.GetValueOrDefault(key, OrderedSet<TEntity>.Empty);
-
-    protected override void Enter(TKey key, TEntity entity)
+    public OrderedSet<TEntity> Find(TKey? key)
     {
+        if (key == null)
+            return [];
         if (!entities.TryGetValue(key, out var set))
             entities.Add(key, set = []);
-        set.Add(entity);
+        return set;
     }
+
+    protected override void Enter(TKey key, TEntity entity) => Find(key).Add(entity);
 
     protected override void Leave(TKey key, TEntity entity) => entities[key].Remove(entity);
 }

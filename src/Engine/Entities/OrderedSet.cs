@@ -8,8 +8,6 @@ namespace Dravik.Engine.Entities;
 /// </summary>
 public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
 {
-    public static readonly OrderedSet<T> Empty = [];
-
     readonly Dictionary<T, int> places = [];
     T?[] items = new T?[4];
     int end;

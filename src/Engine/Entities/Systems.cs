@@ -10,8 +10,9 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     readonly List<InsertInstructions> allInstructions = [];
     readonly List<InsertInstructions> added = [];
     readonly Faults faults = new();
-    List<InsertInstructions> actualInstructions = [];
+    internal List<InsertInstructions> actualInstructions = [];
 
+    readonly List<ISystem> running = [];
     IInitializeSystem[] initializeSystems = [];
     IExecuteSystem[] executeSystems = [];
     ICleanupSystem[] cleanupSystems = [];
@@ -53,7 +54,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     }
 
     /// <summary>Moves every placed system into its list and orders all lists. Call it on the root.</summary>
-    public Systems CommitChanges()
+    public virtual Systems CommitChanges()
     {
         var instructions = new List<InsertInstructions>();
         CollectInstructions(instructions);
@@ -86,7 +87,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
 
     // A running system may commit: the loops read the list again at every step.
 
-    public void Initialize()
+    public virtual void Initialize()
     {
         for (var i = 0; i < initializeSystems.Length; i++)
         {
@@ -102,7 +103,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         }
     }
 
-    public void Execute()
+    public virtual void Execute()
     {
         for (var i = 0; i < executeSystems.Length; i++)
         {
@@ -118,7 +119,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         }
     }
 
-    public void Cleanup()
+    public virtual void Cleanup()
     {
         for (var i = 0; i < cleanupSystems.Length; i++)
         {
@@ -134,7 +135,7 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
         }
     }
 
-    public void TearDown()
+    public virtual void TearDown()
     {
         for (var i = 0; i < tearDownSystems.Length; i++)
         {
@@ -167,6 +168,20 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
             else
                 Console.WriteLine(new string('\t', indent + 1) + instruction.Type);
         }
+    }
+
+    /// <summary>A commit takes every system out of the running order, then puts in those that belong here now.</summary>
+    protected virtual Systems AddInternal(ISystem? system)
+    {
+        if (system != null)
+            running.Add(system);
+        return this;
+    }
+
+    protected virtual void RemoveInternal(ISystem? system)
+    {
+        if (system != null)
+            running.Remove(system);
     }
 
     InsertInstructions Place(ISystem system, Type? folder, Type? after, Type? before)
@@ -224,11 +239,14 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     void Use(InsertInstructions[] order)
     {
         actualInstructions = [.. order];
-        var systems = order.Select(instruction => instruction.System).ToList();
-        initializeSystems = [.. systems.OfType<IInitializeSystem>()];
-        executeSystems = [.. systems.OfType<IExecuteSystem>()];
-        cleanupSystems = [.. systems.OfType<ICleanupSystem>()];
-        tearDownSystems = [.. systems.OfType<ITearDownSystem>()];
+        for (var i = running.Count - 1; i >= 0; i--)
+            RemoveInternal(running[i]);
+        foreach (var instruction in order)
+            AddInternal(instruction.System);
+        initializeSystems = [.. running.OfType<IInitializeSystem>()];
+        executeSystems = [.. running.OfType<IExecuteSystem>()];
+        cleanupSystems = [.. running.OfType<ICleanupSystem>()];
+        tearDownSystems = [.. running.OfType<ITearDownSystem>()];
     }
 
     void ForEachReactiveSystem(Action<IReactiveSystem> action)
@@ -241,40 +259,17 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
                 (system as Systems)?.ForEachReactiveSystem(action);
         }
     }
-
-    /// <summary>Where one system belongs.</summary>
-    sealed class InsertInstructions(ISystem system, Type targetFeature, Type? after, Type? before, Systems origin)
-    {
-        public ISystem System { get; } = system;
-        public Type Type { get; } = system.GetType();
-        public Type TargetFeature { get; } = targetFeature;
-        public List<Type> After { get; } = after == null ? [] : [after];
-        public List<Type> Before { get; } = before == null ? [] : [before];
-
-        /// <summary>The list that runs the system; none while it waits for its target.</summary>
-        public Systems? CurrentFeature { get; private set; }
-
-        public void MoveTo(Systems feature)
-        {
-            if (CurrentFeature == feature)
-                return;
-            var wasElsewhere = CurrentFeature != null;
-            CurrentFeature?.actualInstructions.Remove(this);
-            feature.actualInstructions.Add(this);
-            CurrentFeature = feature;
-
-            // Taken back from a foreign list, it must not go on collecting; on its way there again, it must.
-            if (!wasElsewhere || System is not IReactiveSystem reactive)
-                return;
-            if (feature == origin)
-                reactive.Deactivate();
-            else
-                reactive.Activate();
-        }
-
-        public override string ToString() => Type.ToString();
-    }
 }
 
 /// <summary>The systems of one feature.</summary>
-public class Feature : Systems;
+public class Feature : Systems
+{
+    public Feature()
+    {
+    }
+
+    /// <summary>The name is for whoever reads the code: lists are known by their class.</summary>
+    public Feature(string name)
+    {
+    }
+}

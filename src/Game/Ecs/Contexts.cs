@@ -21,7 +21,7 @@ public sealed partial class GameStateContext : Context<GameStateEntity>;
 public sealed partial class InputContext : Context<InputEntity>;
 
 /// <summary>The root of all state of the game.</summary>
-public sealed class Contexts
+public sealed partial class Contexts
 {
     static readonly PerRun<Contexts> shared = new(() => new());
 

@@ -39,6 +39,16 @@ public sealed class ContextsTests
     }
 
     [Fact]
+    public void An_index_is_found_by_its_name_and_its_sets_fill_later()
+    {
+        var index = Assert.IsType<SetIndex<GameEntity, string>>(contexts.game.GetEntityIndex(Contexts.GameTag));
+        var (mine, others) = (index.Find("mine"), index.Find("others"));
+        contexts.game.CreateEntity().AddGameTag("mine");
+        Assert.Equal((1, 0), (mine.Count, others.Count));
+        Assert.Throws<EntityException>(() => contexts.app.GetEntityIndex(Contexts.GameTag));
+    }
+
+    [Fact]
     public void Entities_are_found_by_their_keys()
     {
         var skin = contexts.game.CreateEntity();
