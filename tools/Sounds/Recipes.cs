@@ -75,6 +75,15 @@ static class Recipes
             .Add(Bell(E + Octave, 0.3), at: 0.42, volume: 0.25, side: 0.4)
             .Echo(0.9, 0.22), Stereo: true),
 
+        new("RewardRattle", -22, () => Enumerable.Range(0, 9)
+            .Aggregate(new Sound(), (sound, knock) => sound.Add(Wood(300 + 34 * knock, 0.01), at: 0.66 * Math.Sqrt(knock / 9.0), volume: 0.4 + 0.07 * knock))
+            .Add(Air(0.7, 500, 1.6, peak: 0.9), volume: 0.35)),
+        new("RewardReveal", -17, () => Glitter(Arpeggio(new Sound(), 0.06, [C, E, G, C + Octave, E + Octave, G + Octave], Bell)
+            .Add(Bubble(130, 460, 0.04))
+            .Add(Pad(C - Octave, 1.3), at: 0.1, volume: 0.16, side: -0.4)
+            .Add(Pad(G - Octave, 1.3), at: 0.1, volume: 0.14, side: 0.4), 18, 0.9, seed: 11, from: 0.3)
+            .Echo(0.9, 0.2), Stereo: true),
+
         // It is played at a third of its volume.
         new("Confetti", -12, () => Glitter(new Sound()
             .Add(Bubble(140, 420, 0.03))

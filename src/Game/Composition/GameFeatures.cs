@@ -5,10 +5,11 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
-using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockSounds;
+using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.Tutorial;
+using Dravik.Ui.Popups;
 
 namespace Dravik.Composition;
 
@@ -31,5 +32,6 @@ public sealed class GameFeatures : Feature
         Add(new TutorialFeature(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
+        Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting));
     }
 }

@@ -1,3 +1,4 @@
+using Dravik.App.Settings;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Engine.Web;
@@ -56,7 +57,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         var areBlocksWaiting = Contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0;
         Logo.SceneObject.SetActive(areBlocksWaiting);
         // The back key leads back to a level, but doesn't begin one. A screen that opens over the menu in the meantime comes first.
-        if (!areBlocksWaiting) Contexts.app.goBackActions.Value.Add(Play);
+        if (!areBlocksWaiting) Contexts.app.goBackActions.Value.Add(GoBack);
         Veil.Density = areBlocksWaiting ? 1 : VeilOverBlocks;
         UpdateReminder();
         if (Contexts.app is { isGameReady: false, isFirstSession: false }) UiScreen.Transition!.Complete();
@@ -99,7 +100,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     public override void OnDestroyed(GameEntity entity)
     {
         base.OnDestroyed(entity);
-        Contexts.app.goBackActions.Value.Remove(Play);
+        Contexts.app.goBackActions.Value.Remove(GoBack);
         stateListener.DestroyListenerEntity(this);
         appListener.DestroyListenerEntity(this);
         breathing.Kill();
@@ -109,6 +110,11 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     protected override void OnCreated() => reminderPlace = PrivacyReminder.Rect.AnchoredPosition;
 
     void Play(UiButtonBase button) => Play();
+
+    void GoBack()
+    {
+        if (LinkedEntity.isTopModal) Play();
+    }
 
     void Play()
     {

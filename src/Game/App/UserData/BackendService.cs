@@ -6,7 +6,11 @@ public sealed class BackendService : Singleton<BackendService>
     readonly LocalUserData userData = new();
     readonly Wallet wallet;
 
-    public BackendService() => wallet = new(userData);
+    public BackendService()
+    {
+        wallet = new(userData);
+        wallet.Initialize();
+    }
 
     public LocalUserData GetUserData() => userData;
     public Wallet GetWallet() => wallet;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
@@ -12,11 +13,28 @@ public sealed class Wallet(LocalUserData userData)
 
     public int GetBalance(string id) => Math.Max(0, userData.GetInt(Key("Currency", id)));
 
-    public void AddCurrency(string id, int quantity)
+    /// <summary>A currency of which nothing is stored begins at 0. Nothing is written, and nobody is told.</summary>
+    public void Initialize()
     {
-        if (quantity < 0) Log.Error($"{quantity} is no payment in {id}");
-        else SetBalance(id, Sum(GetBalance(id), quantity));
+        foreach (var id in CurrencyService.AllCurrencyIds)
+        {
+            userData.SetDefaultInt(Key("Currency", id), 0);
+            userData.SetDefaultInt(Key("CurrencySpent", id), 0);
+        }
     }
+
+    /// <summary>Tells every balance as it is stored. What isn't stored yet is from now on.</summary>
+    public void LoadWallet()
+    {
+        foreach (var id in CurrencyService.AllCurrencyIds)
+        {
+            TellAll(id, GetBalance(id));
+            userData.GetInt(Key("CurrencySpent", id));
+        }
+    }
+
+    /// <summary>A negative quantity lowers the balance, down to 0, without counting as spent.</summary>
+    public void AddCurrency(string id, int quantity) => TellAll(id, SetBalance(id, Sum(GetBalance(id), quantity)));
 
     /// <summary>Takes the whole amount or nothing.</summary>
     public bool TryTakeCurrency(string id, int quantity)
@@ -29,15 +47,21 @@ public sealed class Wallet(LocalUserData userData)
         }
         var spent = Sum(userData.GetInt(Key("CurrencySpent", id)), quantity);
         userData.SetInt(Key("CurrencySpent", id), spent);
-        Report("total_coins_spent", spent);
         SetBalance(id, balance - quantity);
+        Report("total_coins_spent", spent);
+        TellAll(id, balance - quantity);
         return true;
     }
 
-    void SetBalance(string id, int balance)
+    int SetBalance(string id, int balance)
     {
         userData.SetInt(Key("Currency", id), balance);
         Report("coin_balance", balance);
+        return balance;
+    }
+
+    void TellAll(string id, int balance)
+    {
         foreach (var listener in Delegate.EnumerateInvocationList(OnBalanceChanged)) Tell(listener, id, balance);
     }
 

@@ -3,6 +3,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
@@ -21,7 +22,8 @@ public sealed class BonusCurrencyView : Component
     public UiImage Multiplier;
     public UiLabel MultiplierLabel;
 
-    int currency, level;
+    OwedReward? owed;
+    int currency;
     bool isOffered;
 
     static Contexts Contexts => Contexts.sharedInstance;
@@ -33,9 +35,10 @@ public sealed class BonusCurrencyView : Component
     /// <summary>A lost level has no coins, and the line takes no room.</summary>
     public void Setup(Contexts contexts)
     {
-        currency = contexts.game.hasLevelEndCurrency ? contexts.game.levelEndCurrency.Value : 0;
-        SceneObject.SetActive(currency > 0 && !contexts.game.isLevelFailed);
-        level = LevelService.CurrentLevel;
+        owed = LevelEndCoins.Owed;
+        currency = owed == null ? 0 : contexts.game.levelEndCurrency.Value;
+        SceneObject.SetActive(currency > 0);
+        if (contexts.game.isLevelFailed) RewardService.Give(new CoinReward(0), LevelEndCoins.Source);
         isOffered = Config.CurrencyMultiplier > 1
             && LevelService.CompletedLevels.IsInIntervalSequence(Config.CurrencyMultiplierLevelStart - 1, Config.CurrencyMultiplierLevelInterval);
         ShowClaimed(false);
@@ -65,15 +68,14 @@ public sealed class BonusCurrencyView : Component
         Multiplier.Transform.LocalScale = Vector3.One;
     }
 
-    void Watch(UiButtonBase button) => button.ShowRewardedVideo(bonus, Reward);
+    void Watch(UiButtonBase button) => button.ShowRewardedVideo(bonus, PayBonus);
 
-    /// <summary>Coins that were paid meanwhile are part of the bonus.</summary>
-    void Reward()
+    /// <summary>The report names the level's own coins, and the balance with the bonus.</summary>
+    void PayBonus()
     {
-        var paid = currency - LevelEndCoins.Take();
-        if (IsAlive) Contexts.game.CollectCurrencyAt(BonusButton.Transform.Position.AsVector2(), Multiplied - paid);
-        else Contexts.game.CollectCurrency(Multiplied - paid);
-        LevelEndCoins.Report(currency, level);
+        if (IsAlive) Contexts.game.CollectCurrencyAt(BonusButton.Transform.Position.AsVector2(), Multiplied - currency);
+        else Contexts.game.CollectCurrency(Multiplied - currency);
+        owed?.Pay();
         if (!IsAlive) return;
         ShowClaimed(true);
         BonusCurrency.Transform.PunchScale(new(0.2f, 0.2f, 0), 0.5f, vibrato: 7).Unscaled();

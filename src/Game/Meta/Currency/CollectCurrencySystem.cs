@@ -17,7 +17,7 @@ public sealed class CollectCurrencySystem(Contexts contexts) : ReactiveSystem<Ga
             grant.isDestroyed = true;
             if (FindSource(grant) is not { } source) continue;
             var count = Math.Min(grant.currencyAmount.Value, contexts.config.currency.FlyingMoneyParticles);
-            contexts.game.CreateEntity().AddStartFlyingParticles(FlyingParticleType.Currency, source, count);
+            contexts.game.CreateEntity().AddStartFlyingParticles(FlyingParticleTypeCollection.Currency, source, count);
         }
     }
 

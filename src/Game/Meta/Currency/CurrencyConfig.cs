@@ -3,8 +3,8 @@ using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Currency;
 
-/// <summary>How coins fly to their counter.</summary>
-public sealed class CurrencyConfig
+/// <summary>How coins fly to their counter, and what the multiplier starts from where no level has earned any.</summary>
+public sealed class CurrencyConfig : LevelCurrencyConfig
 {
     /// <summary>How far a coin may leave the straight way, as a share of its length.</summary>
     [Range(0, 2)]
@@ -24,7 +24,7 @@ public sealed class CurrencyConfig
 }
 
 /// <summary>What completed levels pay.</summary>
-public sealed class LevelCurrencyConfig : IValidatableObject
+public class LevelCurrencyConfig : IValidatableObject
 {
     [Range(0, 100_000)]
     public required int CurrencyFromLevelCompleteMin { get; init; }

@@ -1,4 +1,5 @@
 using Dravik.App.UserData;
+using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.Currency;
 
@@ -16,6 +17,14 @@ public static class CurrencyService
 
     /// <summary>Takes the whole amount or nothing.</summary>
     public static bool TryTakeGoldCurrency(int quantity) => Wallet.TryTakeCurrency(GoldCurrencyId, quantity);
+
+    /// <summary>Pays for something and reports it. False, with nothing taken, if the player can't afford it.</summary>
+    public static bool TrySpend(int price, string location, string details = "")
+    {
+        if (GetGoldCurrencyBalance() < price || !TryTakeGoldCurrency(price)) return false;
+        Tracking.Instance.TrackCurrencySpendVrk(location, price, GetGoldCurrencyBalance(), details);
+        return true;
+    }
 
     public static void AddGoldCurrency(int quantity) => Wallet.AddCurrency(GoldCurrencyId, quantity);
 }

@@ -17,33 +17,41 @@ public sealed class CurrencyUiView : Component
     /// <summary>Without it the counter always shows.</summary>
     public CanvasGroup? CanvasGroup;
 
-    GameEntity listener;
     Tween? count, pulse, fade;
     int shown;
     bool isVisible;
 
-    static Contexts Contexts => Contexts.sharedInstance;
+    /// <summary>Off: it fades out again once it has counted.</summary>
+    public bool StayVisibleAfterGain { get; set; } = true;
+
+    /// <summary>It fades in just before the first coins arrive.</summary>
+    public bool Visible
+    {
+        set
+        {
+            if (value == isVisible) return;
+            if (value) Show(0.3f, Math.Max(0, UntilFirstCoin - 0.3f));
+            else Hide(0.3f, 0.5f);
+        }
+    }
+
+    static CurrencyConfig Config => Contexts.sharedInstance.config.currency;
+    static float UntilFirstCoin => Config.FlyingMoneyDuration - 2 * Config.FlyingMoneyDelay;
 
     public void Show(float duration, float delay) => Fade(visible: true, duration, delay);
     public void Hide(float duration, float delay) => Fade(visible: false, duration, delay);
 
     protected override void OnCreated()
     {
-        listener = Contexts.game.CreateListenerEntity(this);
         BackendService.Instance.GetWallet().OnBalanceChanged += CountTo;
         if (CanvasGroup != null) CanvasGroup.Alpha = 0;
     }
 
-    protected override void OnEnabled()
-    {
-        Write(CurrencyService.GetGoldCurrencyBalance());
-        listener.AddTargetFlyingParticles(FlyingParticleType.Currency, () => Icon.Transform.Position.AsVector2());
-    }
+    protected override void OnEnabled() => Write(CurrencyService.GetGoldCurrencyBalance());
 
     /// <summary>What moves now would never arrive.</summary>
     protected override void OnDisabled()
     {
-        if (listener.hasTargetFlyingParticles) listener.RemoveTargetFlyingParticles();
         count?.Kill();
         pulse?.Kill();
         fade?.Kill();
@@ -51,22 +59,17 @@ public sealed class CurrencyUiView : Component
         if (CanvasGroup != null) CanvasGroup.Alpha = isVisible ? 1 : 0;
     }
 
-    protected override void OnDestroyed()
-    {
-        BackendService.Instance.GetWallet().OnBalanceChanged -= CountTo;
-        listener.DestroyListenerEntity(this);
-    }
+    protected override void OnDestroyed() => BackendService.Instance.GetWallet().OnBalanceChanged -= CountTo;
 
     void CountTo(string currency, int balance)
     {
         if (currency != CurrencyService.GoldCurrencyId || !IsActiveAndEnabled) return;
         count?.Kill();
-        var config = Contexts.config.currency;
-        var untilFirstCoin = config.FlyingMoneyDuration - 2 * config.FlyingMoneyDelay;
-        if (!isVisible) Show(0.3f, untilFirstCoin - 0.3f);
-        var duration = balance == shown + 1 ? untilFirstCoin : config.FlyingMoneyDuration;
+        Visible = true;
+        var duration = balance == shown + 1 ? UntilFirstCoin : Config.FlyingMoneyDuration;
         var (start, way) = (shown, (double)balance - shown);
-        count = Tweens.Run(0, 1, duration, share => Turn(share < 1 ? start + (int)(way * share) : balance)).Target(this);
+        count = Tweens.Run(0, 1, duration, share => Turn(share < 1 ? start + (int)(way * share) : balance)).Target(this)
+            .OnComplete(() => Visible = StayVisibleAfterGain);
     }
 
     void Turn(int amount)
@@ -102,7 +105,7 @@ public static class CoinCounterLayout
     public static CurrencyUiView CoinCounter(this Box box, bool hides = false)
     {
         var counter = box.Amount<CurrencyUiView>("Coin", out var icon, out var amount);
-        (counter.Icon, counter.MoneyText) = (icon, amount);
+        (counter.Icon, counter.MoneyText) = (icon.Catching(FlyingParticleTypeCollection.Currency), amount);
         if (hides) counter.CanvasGroup = counter.SceneObject.Add<CanvasGroup>();
         return counter;
     }

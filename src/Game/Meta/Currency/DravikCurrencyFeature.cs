@@ -1,4 +1,6 @@
 using Dravik.App.Config;
+using Dravik.App.UserData;
+using Dravik.Meta.Rewards;
 using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Currency;
@@ -8,6 +10,8 @@ public sealed class DravikCurrencyFeature : Feature
     public DravikCurrencyFeature(Contexts contexts)
     {
         Add(new InitializeCurrencyFeatureSystem(contexts));
+        Add(new InitializeFlyingCurrencySystem(contexts));
+        Add(new PayOwedRewardsSystem(contexts));
         Add(new CollectCurrencySystem(contexts));
     }
 }
@@ -18,6 +22,11 @@ public sealed class InitializeCurrencyFeatureSystem(Contexts contexts) : IInitia
     {
         contexts.config.ReplaceCurrencyConfig(ConfigFile.Load<CurrencyConfig>("Currency"));
         contexts.config.ReplaceLevelCurrencyConfig(ConfigFile.Load<LevelCurrencyConfig>("LevelCurrency"));
-        contexts.game.CreateUnsafeForegroundCanvasView("FlyingCurrency");
+        BackendService.Instance.GetWallet().LoadWallet();
     }
+}
+
+public sealed class InitializeFlyingCurrencySystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize() => contexts.game.CreateUnsafeForegroundCanvasView("FlyingCurrency");
 }

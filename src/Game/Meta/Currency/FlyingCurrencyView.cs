@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
@@ -32,7 +33,7 @@ public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesLis
     {
         var config = Contexts.config.currency;
         var (random, spread) = (RandomService.View, Vector2.Distance(start, end) * config.FlyingMoneyCurveDistance);
-        var particles = new Particle[count];
+        var particles = new Particle[Math.Max(0, count)];
         for (var i = 0; i < count; i++)
         {
             var bend = start + new Vector2(random.Float(-spread, spread), random.Float(-spread, spread));
@@ -54,8 +55,8 @@ public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesLis
 
     UiImage Take(FlyingParticleType type)
     {
-        if (!idle.TryPop(out var image)) image = new Box(SceneObject, Surface.Card).Picture(type.Picture, 84);
-        image.Sprite = Picture.Find(type.Picture);
+        if (!idle.TryPop(out var image)) image = new Box(SceneObject, Surface.Card).Picture("Coin");
+        (image.Sprite, image.Rect.SizeDelta) = type.GetLook();
         image.SceneObject.SetActive(false);
         return image;
     }

@@ -121,17 +121,3 @@ public sealed class SkinProgressView : LevelEndWidget
 
     void SetChoosable(bool on) => GetSkinButton.IsInteractable = LoseSkinButton.IsInteractable = on;
 }
-
-/// <summary>Turns behind something won.</summary>
-public sealed class FlareView : Component, IUpdated
-{
-    const float DegreesPerSecond = 90;
-
-    float angle;
-
-    void IUpdated.Update()
-    {
-        angle = (angle + DegreesPerSecond * Clock.UnscaledDeltaTime) % 360;
-        Transform.LocalRotation = Rotations.Euler(0, 0, angle);
-    }
-}

@@ -1,5 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.Mechanics;
@@ -20,12 +21,20 @@ public sealed class ShowGameMechanicsTutorialPopupSystem(Contexts contexts) : Mu
 
     protected override void Execute(List<Entity> entities)
     {
-        if (contexts.gameState.isPause || !contexts.game.hasLevelMechanicsTrackingData) return;
-        if (ModalService.HasPopup<GameMechanicsTutorialPopup>()) return;
-        var mechanics = contexts.game.levelMechanicsTrackingData.Value;
-        if (FindPopup(mechanics) is not { } popup || TutorialSeen(mechanics)) return;
-        contexts.game.CreateGamePopup(popup).OnDestroyEntity += _ => SetTutorialSeen(mechanics, true);
+        if (FindUnseen() != null) PopupQueue.Add(nameof(GameMechanicsTutorialPopup), Open);
     }
+
+    GameEntity? Open()
+    {
+        if (FindUnseen() is not { } mechanics) return null;
+        var popup = contexts.game.CreateGamePopup(FindPopup(mechanics)!);
+        popup.OnDestroyEntity += _ => SetTutorialSeen(mechanics, true);
+        return popup;
+    }
+
+    string? FindUnseen() =>
+        contexts.game is { hasLevelMechanicsTrackingData: true, levelMechanicsTrackingData.Value: var mechanics }
+        && FindPopup(mechanics) != null && !TutorialSeen(mechanics) ? mechanics : null;
 
     static Blueprint? FindPopup(string mechanics) => mechanics switch
     {

@@ -5,3 +5,16 @@ public readonly record struct GenericPopupData(string Title, string Description,
 
 [Game, SelfEvent]
 public sealed class GenericPopupDataComponent : IComponent { public GenericPopupData Value; }
+
+/// <summary>The turn of a popup that comes unasked; see <see cref="PopupQueue"/>.</summary>
+[Game]
+public sealed class QueuedPopupComponent : IComponent
+{
+    public string Name;
+    public Func<GameEntity?> Open;
+    public bool OverScreens;
+}
+
+/// <summary>No popup comes unasked while this entity lives.</summary>
+[Game]
+public sealed class HoldingPopupsComponent : IComponent;

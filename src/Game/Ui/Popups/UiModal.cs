@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
@@ -24,7 +25,10 @@ public abstract class UiModal : Widget
 
     public bool CanGoBack => BackButton is { SceneObject.ActiveSelf: true } && LinkedEntity is { isEnabled: true };
 
-    public void GoBack() => LinkedEntity.Close();
+    public void GoBack()
+    {
+        if (SceneObject.Get<IBackHandler>()?.TryGoBack() != true) LinkedEntity.Close();
+    }
 
     public void Show(Action? onComplete = null)
     {
@@ -48,6 +52,12 @@ public abstract class UiModal : Widget
 
     /// <summary>What the back key does while this is on top and can't be left.</summary>
     private protected abstract Action? BlockedBackAction { get; }
+
+    /// <summary>Bound to this view, so that no other view's entry is taken for it.</summary>
+    private protected void OnBackKey()
+    {
+        if (CanGoBack) GoBack();
+    }
 
     private protected void Wire(bool on)
     {
@@ -88,7 +98,7 @@ public abstract class UiModal : Widget
     void ListenToBackKey()
     {
         ForgetBackKey();
-        backAction = CanGoBack ? GoBack : BlockedBackAction;
+        backAction = CanGoBack ? OnBackKey : BlockedBackAction;
         if (backAction != null) Contexts.sharedInstance.app.goBackActions.Value.Add(backAction);
     }
 

@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Widgets;
@@ -17,7 +18,7 @@ public sealed class UiPopup : UiModal
     public bool Animate { get; set; } = true;
 
     /// <summary>What can't be left swallows the back key.</summary>
-    private protected override Action BlockedBackAction => static () => { };
+    private protected override Action BlockedBackAction => OnBackKey;
 
     public override void UpdateState()
     {

@@ -1,4 +1,5 @@
 using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 
 namespace Dravik.Ui.Views;
 
@@ -29,7 +30,7 @@ public static class ViewGameContextExtension
     public static GameEntity CreateAsyncModalCanvasView(this GameContext context, ViewKey key, IView? parent, ModalCategory category, bool isPooled, TaskCompletionSource<bool> tcs)
     {
         var entity = context.CreateModalCanvasView(key, parent, category, isPooled);
-        entity.AddAsyncCanvasView(tcs);
+        entity.AnswerTo(tcs);
         return entity;
     }
 

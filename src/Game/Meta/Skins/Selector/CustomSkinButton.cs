@@ -70,7 +70,7 @@ public static class SkinButtonLayout
     public static CustomSkinButton OpensSkins(this UiButtonBase button)
     {
         var skins = button.SceneObject.Add<CustomSkinButton>();
-        skins.Button = button.Named("SkinButton");
+        skins.Button = button.Named("SkinButton").Catching(SkinReward.Particles);
         skins.Notification = new Box(button.SceneObject, Surface.Card).Badge();
         return skins;
     }

@@ -1,0 +1,19 @@
+namespace Dravik.Meta.Currency;
+
+[Category("Currency")]
+public sealed class CurrencyCheats : IRovudezDebugOption
+{
+    public int Currency => CurrencyService.GetGoldCurrencyBalance();
+    public int CurrencyTarget { get; set; }
+
+    public void AdjustCurrencyToTarget()
+    {
+        var missing = Math.Max(0, CurrencyTarget) - Currency;
+        if (missing < 0) CurrencyService.TryTakeGoldCurrency(-missing);
+        else if (missing > 0) CurrencyService.AddGoldCurrency(missing);
+    }
+
+    public void Add100Currency() => CurrencyService.AddGoldCurrency(100);
+
+    public void Add1000Currency() => CurrencyService.AddGoldCurrency(1000);
+}

@@ -1,0 +1,73 @@
+using Dravik.Engine.Input;
+using Dravik.Ui.Modals;
+
+namespace Dravik.Ui.Popups;
+
+/// <summary>
+/// Popups that the player didn't ask for. They come one at a time, in the order in which they were queued, when nothing
+/// else is open and the pointer is up.
+/// </summary>
+public static class PopupQueue
+{
+    static GameContext Game => Contexts.sharedInstance.game;
+
+    /// <summary>No popup of the queue is open or waits for its turn.</summary>
+    public static bool IsEmpty => Turns.Count == 0;
+
+    internal static Group<GameEntity> Turns => Game.GetGroup(turns);
+
+    static readonly Matcher<GameEntity> turns = GameMatcher.QueuedPopup.NoneOf(GameMatcher.Destroyed);
+
+    /// <summary>
+    /// The entity that comes back is the popup's turn: it lives until the popup has closed or was found not to be due, so it
+    /// can hold up the level's end, and closing it takes the popup along.
+    /// </summary>
+    /// <param name="name">While one of this name waits or is open, no second one is queued.</param>
+    /// <param name="open">Runs when the turn has come, and gives none if the popup isn't due any more.</param>
+    /// <param name="overScreens">It doesn't wait for the player to leave the menu.</param>
+    public static GameEntity Add(string name, Func<GameEntity?> open, bool overScreens = false)
+    {
+        if (Find(name) is { } queued) return queued;
+        var turn = Game.CreateEntity();
+        turn.AddQueuedPopup(name, open, overScreens);
+        return turn;
+    }
+
+    public static GameEntity? Find(string name) => Turns.FirstOrDefault(turn => turn.queuedPopup.Name == name);
+}
+
+/// <param name="isBusy">Something is going on that no popup may break into.</param>
+public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy) : IExecuteSystem
+{
+    readonly Group<GameEntity> holders = contexts.game.GetGroup(GameMatcher.HoldingPopups.NoneOf(GameMatcher.Destroyed));
+    readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
+    GameEntity? turn, popup;
+
+    static bool IsPointerDown => Pointer.IsHeld() || Pointer.WentUp() || Pointer.IsHeld(PointerButton.Right) || Pointer.IsHeld(PointerButton.Middle);
+
+    public void Execute()
+    {
+        if (IsOpen(turn) && IsOpen(popup)) return;
+        turn.Close();
+        popup.Close();
+        turn = popup = null;
+        if (PopupQueue.IsEmpty || IsPointerDown || holders.Count > 0 || contexts.app.isShowingAd || isBusy()) return;
+        while (popup == null && FindNext() is { } next)
+        {
+            turn = next;
+            popup = next.queuedPopup.Open();
+            if (popup == null) next.Close();
+        }
+    }
+
+    static bool IsOpen(GameEntity? entity) => entity is { isEnabled: true, isDestroyed: false };
+
+    GameEntity? FindNext()
+    {
+        foreach (var modal in modals)
+            if (modal.modalCategory.Value != ModalCategory.Screen) return null;
+        foreach (var waiting in PopupQueue.Turns)
+            if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
+        return null;
+    }
+}

@@ -1,0 +1,67 @@
+using Dravik.App.Audio;
+using Dravik.Ecs;
+using Dravik.Meta.Currency;
+using Dravik.Meta.Rewards;
+using Dravik.Meta.Skins;
+using Dravik.Ui.Views;
+using Xunit;
+
+namespace Dravik.Tests.Meta;
+
+public sealed class RewardTests
+{
+    static readonly RewardSource source = new("test");
+
+    static GameContext Game => GameHost.Contexts.game;
+    static int Coins => CurrencyService.GetGoldCurrencyBalance();
+
+    [Fact]
+    public void A_reward_is_paid_once_by_whoever_comes_first()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var (multiplied, left, lost) = (Owe(10), Owe(7), Owe(1000));
+        var popups = new[] { multiplied, left, lost }.Select(owed => Game.CreateGamePopup("GenericPopup").Paying(owed)).ToArray();
+        Assert.True(multiplied.Pay(bonus: new(3, "video")));
+        Assert.False(multiplied.Pay());
+        lost.Drop();
+        Assert.Equal(30, Coins);
+
+        foreach (var popup in popups) popup.Close();
+        game.Frames(2);
+        Assert.Equal(37, Coins);
+        game.Restart();
+        game.Frames(5);
+        Assert.Equal(37, Coins);
+    }
+
+    [Fact]
+    public void What_a_quit_leaves_unpaid_comes_with_the_next_start()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var skins = Enumerable.Range(0, 2).Select(_ => (SkinReward)RewardService.Owe(SkinReward.NextOr(5, SkinUnlockType.Money), source).Reward).ToArray();
+        Game.CreateGamePopup("GenericPopup").Paying(Owe(40));
+        game.Seconds(1);
+        Assert.NotEqual(skins[0], skins[1]);
+
+        for (var start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.Frames(5);
+            Assert.Equal(40, Coins);
+            Assert.All(skins, skin => Assert.True(Game.GetEntityWithSkinId(skin.SkinId)!.isSkinUnlocked));
+        }
+    }
+
+    [Fact]
+    public void Coins_stand_in_for_a_skin_that_cannot_be_had()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var skin = SkinReward.NextOr(25, SkinUnlockType.Money);
+        Assert.Equal(skin, RewardService.Give(skin, source));
+        Assert.Equal(new CoinReward(25), RewardService.Give(skin, source));
+        Assert.Equal(new CoinReward(9), SkinReward.NextOr(9, SkinUnlockType.Disabled));
+        Assert.Equal(25, Coins);
+    }
+
+    static OwedReward Owe(int coins) => RewardService.Owe(new CoinReward(coins), source);
+}

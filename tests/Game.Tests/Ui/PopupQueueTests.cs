@@ -1,0 +1,81 @@
+using Dravik.App.Audio;
+using Dravik.Ecs;
+using Dravik.Engine.Assets;
+using Dravik.Engine.Input;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Views;
+using Xunit;
+
+namespace Dravik.Tests.Ui;
+
+public sealed class PopupQueueTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+
+    [Fact]
+    public void Unasked_popups_wait_for_the_pointer_and_each_other_and_are_asked_again()
+    {
+        using var game = GameHost.Start(new()).Play();
+        game.Seconds(1);
+        var (opened, isDue) = (new List<(string Name, GameEntity Popup)>(), true);
+        game.Host.MovePointer(new(5, 900));
+        game.Host.Press();
+        game.Frames();
+        var turns = new[] { "first", "first", "lapsing", "last" }.Select(name => PopupQueue.Add(name, () => Open(name))).ToArray();
+        game.Seconds(1);
+        Assert.Empty(opened);
+
+        game.Host.Release();
+        game.Seconds(1);
+        Assert.Single(opened);
+        isDue = false;
+        opened[0].Popup.Close();
+        game.Seconds(1);
+        Assert.Equal(["first", "last"], opened.Select(each => each.Name));
+        Assert.Equal([false, false, false, true], turns.Select(turn => turn.isEnabled));
+
+        turns[3].Close();
+        game.Seconds(1);
+        Assert.False(ModalService.HasAnyModalUi);
+
+        GameEntity? Open(string name)
+        {
+            if (name == "lapsing" && !isDue) return null;
+            opened.Add((name, Game.CreateGamePopup("GenericPopup")));
+            return opened[^1].Popup;
+        }
+    }
+
+    [Fact]
+    public void An_awaited_popup_answers_however_it_is_closed()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var (answered, escaped) = (Game.CreateAppPopup("GenericPopup"), Game.CreateAppPopup("GenericPopup"));
+        var answers = new[] { answered.WaitForAnswer(), escaped.WaitForAnswer() };
+        game.Seconds(1);
+        game.Host.PressKey(Key.Escape);
+        game.Seconds(1);
+        answered.Answer(true);
+        game.Frames(2);
+        Assert.Equal([true, false], answers.Select(answer => answer.IsCompleted ? answer.Result : (bool?)null));
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_popup_between_two_that_must_be_answered()
+    {
+        Blueprints.Register(typeof(PopupTests).Assembly);
+        using var game = GameHost.Start(new()).Play();
+        var popups = new[] { "LockedPopup", "GenericPopup", "LockedPopup" }.Select(name =>
+        {
+            var popup = Game.CreateAppPopup(name);
+            game.Seconds(1);
+            return popup;
+        }).ToArray();
+        popups[2].Close();
+        game.Seconds(1);
+        game.Host.PressKey(Key.Escape);
+        game.Seconds(1);
+        Assert.Equal([true, false, false], popups.Select(popup => popup.isEnabled));
+    }
+}
