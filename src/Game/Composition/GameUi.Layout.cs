@@ -19,7 +19,7 @@ static class GameUiLayout
     [Blueprint("Dravik GameUi")]
     static SceneObject GameUi()
     {
-        var ui = Build.View<GameUiView>(out _);
+        var ui = Build.View<DefaultGameUiView>(out _);
         ui.LevelLabel(76).Size(460, 120).At(0.5f, 1, 0, Top);
         ui.PauseButton().At(1, 1, -Side, Top);
         ui.CoinCounter().At(0, 1, Side, Top - 12);

@@ -38,7 +38,7 @@ public static class DravikUtil
 
     public static T? GetSelectedSkinData<T>(Contexts contexts, string type) where T : SkinData =>
         contexts.game.GetEntityWithSkinSelected(type) is { } selected
-        && contexts.game.GetEntityWithSkinId(selected.skinSelected.Id) is { hasSkinData: true } skin
+        && contexts.game.GetEntityWithSkinId(selected.hasSkinForced ? selected.skinForced.Id : selected.skinSelected.Id) is { hasSkinData: true } skin
             ? (T)skin.skinData.Value
             : null;
 

@@ -62,10 +62,10 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
     public void Deactivate() => Array.ForEach(counters, counter => counter.Changes.Deactivate());
     public void Clear() => Array.ForEach(counters, counter => counter.Changes.Clear());
 
-    bool IsLevelDone => contexts.game.isLevelComplete && LevelService.IsOnMainTrack;
-
     /// <summary>Once the next level is asked for, it counts already.</summary>
-    int GetCompletedLevels() => LevelService.CompletedLevels + (IsLevelDone && !LevelService.IsStarting ? 1 : 0);
+    bool IsLevelDone => contexts.game.isLevelComplete && LevelService.IsOnMainTrack && !LevelService.IsMainLevelRequested;
+
+    int GetCompletedLevels() => LevelService.CompletedLevels + (IsLevelDone ? 1 : 0);
 
     int GetHighestLevel() => LevelService.HighestLevel + (IsLevelDone && !LevelService.IsAtLevelCap ? 1 : 0);
 

@@ -7,3 +7,7 @@ public sealed class LevelEndOverridePopupComponent : IComponent
     public string SkinPopUpAsset;
     public string NoSkinPopUpAsset;
 }
+
+/// <summary>Seconds until a popup that waits for the win effect.</summary>
+[Game, SingleInstance]
+public sealed class LevelCompletePopupDelayComponent : IComponent { public float Value; }

@@ -64,7 +64,7 @@ public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
     }
 
     protected override void Continue(UiButtonBase button) =>
-        LevelCompleteHelper.Continue(Contexts, button, () => GoOn(LevelService.StartNextLevel));
+        LevelCompleteHelper.Continue(Contexts, button, () => GoOn(LevelService.Kind!.GoOnAfterComplete));
 
     protected override void Enter()
     {

@@ -15,5 +15,5 @@ public sealed class LevelFailPopupView : LevelEndPopupView
     protected override void Enter() => Entrance.Play(SceneObject);
 
     protected override void Continue(UiButtonBase button) =>
-        button.ShowInterstitial(levelFail, _ => GoOn(LevelService.StartCurrentLevel));
+        button.ShowInterstitial(levelFail, _ => GoOn(LevelService.Kind!.GoOnAfterFail));
 }

@@ -1,6 +1,7 @@
 using Dravik.App.Config;
 using Dravik.Levels.Counters;
 using Dravik.Levels.End;
+using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
@@ -21,6 +22,8 @@ public sealed class DravikLevelFeature : Feature
         Add(new InitializeLevelProviderSystem(contexts, rules));
         Add(new LevelCompleteCurrencySystem(contexts));
         Add(new LevelTimerSystem(contexts));
+        Add(new TrackLevelStartedSystem(contexts));
+        Add(new FadeToLevelSystem(contexts));
         Add(new StartLevelSystem(contexts));
         Add(new HighestLevelSystem(contexts));
         Add(new LevelBlockAdsSystem(contexts));

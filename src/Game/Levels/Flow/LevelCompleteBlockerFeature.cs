@@ -3,18 +3,7 @@ namespace Dravik.Levels.Flow;
 /// <summary>Lets everything that has to end first have its turn before the level completes.</summary>
 public sealed class LevelCompleteBlockerFeature : Feature
 {
-    public LevelCompleteBlockerFeature(Contexts contexts)
-    {
-        Add(new ResetLevelCompleteRequestSystem(contexts));
-        Add(new LevelCompleteRequestSystem(contexts));
-    }
-}
-
-public sealed class ResetLevelCompleteRequestSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
-{
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.StartLevel);
-
-    protected override void Execute(List<GameEntity> entities) => contexts.game.isLevelCompleteRequested = false;
+    public LevelCompleteBlockerFeature(Contexts contexts) => Add(new LevelCompleteRequestSystem(contexts));
 }
 
 /// <summary>Gives the turn to one blocker after the other. With none left, a level that wasn't lost is complete.</summary>

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Dravik.App.UserData;
+using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 
 namespace Dravik.Levels.Flow;
@@ -20,9 +21,9 @@ public static partial class LevelService
     public static void InitializeMetaData(int level)
     {
         if (!IsKnown()) LoadMetaData();
-        if (!IsKnown()) Game.ReplaceCurrentLevelMetaData(level, "Normal", new());
+        if (!IsKnown()) Game.ReplaceCurrentLevelMetaData(level, LevelType.Normal, new());
 
-        bool IsKnown() => Game is { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: "Normal" } known } && known.Level == level;
+        bool IsKnown() => Game is { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: LevelType.Normal } known } && known.Level == level;
     }
 
     public static void ChangeMetaData(Action<LevelMetaData> change)
@@ -32,9 +33,10 @@ public static partial class LevelService
         Game.ReplaceCurrentLevelMetaData(current.Level, current.Type, current.Data);
     }
 
+    /// <summary>Only the main track's record is kept here.</summary>
     public static void SaveMetaData()
     {
-        var current = Game.currentLevelMetaData;
+        if (Game is not { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: LevelType.Normal } current }) return;
         UserData.SetString(MetaDataKey, JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data)));
     }
 
@@ -51,7 +53,7 @@ public static partial class LevelService
         try
         {
             if (JsonSerializer.Deserialize<StoredMetaData>(UserData.GetString(MetaDataKey)) is { Data: { } data } stored)
-                Game.ReplaceCurrentLevelMetaData(stored.Level, "Normal", data);
+                Game.ReplaceCurrentLevelMetaData(stored.Level, LevelType.Normal, data);
         }
         catch (JsonException)
         {

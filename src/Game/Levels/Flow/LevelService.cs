@@ -16,17 +16,6 @@ public static partial class LevelService
     /// <summary>The player has reached the last level of the set.</summary>
     public static bool IsAtLevelCap => HighestLevel >= LevelCount - 1;
 
-    /// <summary>A start was asked for and comes with the next run of the systems.</summary>
-    public static bool IsStarting => Game.GetGroup(GameMatcher.StartLevel.NoneOf(GameMatcher.Destroyed)).Count > 0;
-
-    /// <summary>The level is won or lost.</summary>
-    public static bool IsOver => Game.isLevelComplete || Game.isLevelFailed;
-
-    /// <summary>The level belongs to the main track, not to a challenge or a mode.</summary>
-    public static bool IsOnMainTrack => Game is not { hasLevelType: true, levelType.Value: not "Normal" };
-
-    public static bool IsChallenge => Game is { hasLevelType: true, levelType.Value: "Challenge" };
-
     /// <summary>So many of the first levels are left out when the set is played again. At least one comes back.</summary>
     public static int RemovedLowerLevels
     {
@@ -56,25 +45,23 @@ public static partial class LevelService
     /// </summary>
     public static void StartNextLevel()
     {
-        if (!Game.isLevelComplete || IsStarting) return;
-        Game.ReplaceCompletedLevels(CompletedLevels + 1);
-        Request(IsAtLevelCap ? CompletedLevels : HighestLevel + 1);
+        if (IsStarting || !CountCompletedLevel()) return;
+        StartCurrentLevel();
     }
 
-    /// <summary>For what comes late, as after an ad: it does nothing any more once the level is over or was begun anew.</summary>
-    public static Action ForThisStart(Action action)
+    /// <summary>Moves the player past the running level, if it is a won one of the main track.</summary>
+    internal static bool CountCompletedLevel()
     {
-        var start = Game.totalLevels.Value;
-        return () =>
-        {
-            if (!IsOver && !IsStarting && Game.totalLevels.Value == start) action();
-        };
+        if (!Game.isLevelComplete || !IsOnMainTrack) return false;
+        Game.ReplaceCompletedLevels(CompletedLevels + 1);
+        if (!IsAtLevelCap) Game.ReplaceHighestLevel(HighestLevel + 1);
+        return true;
     }
 
     /// <summary>Clears the running level away before another one starts.</summary>
     public static void CleanUp()
     {
-        Game.isLevelReused = Game.isLevelComplete = Game.isLevelFailed = false;
+        Game.isLevelReused = Game.isLevelComplete = Game.isLevelFailed = Game.isLevelCompleteRequested = false;
         Game.levelProvider.Value.CleanUp();
     }
 

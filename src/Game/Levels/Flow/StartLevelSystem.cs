@@ -1,14 +1,14 @@
 using Dravik.App.Games;
-using Dravik.Levels.Reports;
-using Dravik.Services.Analytics;
+using Dravik.Levels.Kinds;
+using Dravik.Ui.Blockers;
 
 namespace Dravik.Levels.Flow;
 
 /// <summary>The game that is switched to begins with this level, counted from 1.</summary>
 public sealed record GameSwitcherStartLevelParameter(int Level) : IGameSwitcherParameter;
 
-/// <summary>Takes the running level away and builds the one that was asked for.</summary>
-public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
+/// <summary>Takes the running level away and builds the one that was asked for, of whatever kind.</summary>
+public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game), IInitializeSystem, ITearDownSystem
 {
     public void Initialize()
     {
@@ -18,42 +18,43 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
             LevelService.StartCurrentLevel();
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.StartLevel);
+    public void TearDown() => LevelService.Kind?.Leave();
 
-    protected override bool Filter(GameEntity entity) => entity.hasStartLevel;
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.StartLevel, GameMatcher.StartLevelKind.NoneOf(GameMatcher.StartAfterFade));
+
+    protected override bool Filter(GameEntity entity) => entity.hasStartLevel || entity is { hasStartLevelKind: true, hasStartAfterFade: false, isDestroyed: false };
 
     protected override void Execute(List<GameEntity> requests)
     {
         foreach (var request in requests) request.isDestroyed = true;
-        var level = Math.Max(0, requests[^1].startLevel.Value);
-        if (FindPlayable(level) is not { } index)
+        if (requests.FindLast(request => request.hasStartLevel) is { } main)
         {
-            Log.Error($"No level can be played in place of {level}");
-            return;
+            var level = new MainTrackLevel(Math.Max(0, main.startLevel.Value));
+            if (level.Load()) Start(level, requests.FindLast(request => request is { hasStartLevel: true, hasStartLevelLocation: true }));
         }
-
-        var game = contexts.game;
-        LevelService.CleanUp();
-        game.isLevelReused = level >= LevelService.LevelCount;
-        LevelService.InitializeMetaData(level);
-        game.ReplaceLevelType("Normal");
-        game.ReplaceCurrentLevel(index);
-        game.levelProvider.Value.CreateLevel();
-        game.levelProvider.Value.OnLevelStart();
-        Tracking.Instance.TrackLevelStart(contexts, requests.FindLast(request => request.hasStartLevelLocation)?.startLevelLocation.Value ?? "main_ui");
-        game.ReplaceTotalLevels(game.totalLevels.Value + 1);
+        // It comes last, since the player may have paid for it.
+        if (requests.Find(request => request.hasStartLevelKind) is { } other)
+        {
+            LevelService.CountCompletedLevel();
+            Start(other.startLevelKind.Value, other);
+        }
     }
 
-    /// <summary>The place in the level set to play; where a level can't be used, the one after it.</summary>
-    int? FindPlayable(int level)
+    void Start(LevelKind kind, GameEntity? request)
     {
-        var count = LevelService.LevelCount;
-        var first = ReplayOrder.GetLevelIndex(level, count, LevelService.RemovedLowerLevels, contexts.config.level.ShuffleGroups);
-        for (var step = 0; step < count; step++)
-        {
-            var index = (first + step) % count;
-            if (contexts.game.levelProvider.Value.LoadLevel(index)) return index;
-        }
-        return null;
+        var game = contexts.game;
+        var isFirstLevel = kind != LevelService.Kind;
+        if (isFirstLevel) LevelService.Kind?.Leave();
+        kind.InitializeMetaData(isFirstLevel);
+        LevelService.CleanUp();
+
+        game.ReplaceLevelKind(kind);
+        game.ReplaceLevelType(kind.Type);
+        game.ReplaceCurrentLevel(kind.Level);
+        game.BlockDefaultGameUi(typeof(LevelKind), !LevelService.IsOnMainTrack);
+        if (isFirstLevel) kind.Enter();
+        game.levelProvider.Value.CreateLevel(kind);
+        kind.TrackStart(request is { hasStartLevelLocation: true } ? request.startLevelLocation.Value : "main_ui");
     }
 }

@@ -64,7 +64,8 @@ public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
 
     public void OnAnyCurrentLevel(GameEntity entity, int value)
     {
-        var level = LevelService.CompletedLevels;
+        // Coming back from a challenge is no restart.
+        var level = LevelService.IsOnMainTrack ? LevelService.CompletedLevels : -1;
         isActive = level == lastLevel || Contexts.game.hasLevelHint;
         lastLevel = level;
         UpdateVisible();

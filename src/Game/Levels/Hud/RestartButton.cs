@@ -21,7 +21,7 @@ public sealed class RestartButton : Component
 
     static void Restart(UiButtonBase button)
     {
-        if (LevelService.IsOver) return;
+        if (LevelService.IsOver || !LevelService.IsOnMainTrack) return;
         LevelService.ChangeMetaData(data => data.Retries++);
         Game.ReplaceLevelEndResult("retry");
         var begin = LevelService.ForThisStart(() =>

@@ -4,18 +4,11 @@ using Dravik.Ui.Modals;
 namespace Dravik.Levels.MetaData;
 
 /// <summary>Keeps the record of the main track's running level over restarts of the game.</summary>
-public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
+public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevelMetaData);
 
-    protected override void Execute(List<GameEntity> entities) => Save();
-
-    public void TearDown() => Save();
-
-    void Save()
-    {
-        if (LevelService.IsOnMainTrack && contexts.game.hasCurrentLevelMetaData) LevelService.SaveMetaData();
-    }
+    protected override void Execute(List<GameEntity> entities) => LevelService.SaveMetaData();
 }
 
 /// <summary>Counts the time in which the player can really play. It is stored every three seconds.</summary>

@@ -1,16 +1,18 @@
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
-using Dravik.Levels.Saves;
-using Dravik.Puzzle.Blocks;
+using Dravik.Levels.Kinds;
+using Dravik.Ui.Views;
 
 namespace Dravik.Levels.Providers;
 
-/// <summary>Builds the levels of the main track, and plays their end.</summary>
+/// <summary>Puts the running level into the world, plays its end and takes it away again.</summary>
 public sealed class CustomLevelProvider(Contexts contexts, LevelEndRules rules)
 {
     readonly Group<GameEntity> ofLevel = contexts.game.GetGroup(GameMatcher.CleanUpWithLevel);
     CancellationTokenSource levelLife = new();
-    BlockData[] loaded = [];
+
+    public LevelEndRules Rules => rules;
+    public CancellationToken LevelLife => levelLife.Token;
 
     public void Initialize()
     {
@@ -19,52 +21,31 @@ public sealed class CustomLevelProvider(Contexts contexts, LevelEndRules rules)
         contexts.game.ReplaceLevelCount(set.LevelCount);
     }
 
-    /// <summary>Reads the level that is built next, while the old one still stands. False when it can't be played.</summary>
-    public bool LoadLevel(int level)
+    public void CreateLevel(LevelKind kind)
     {
-        var blocks = LevelFile.Load(LevelService.GetCurrentLevelSet(contexts).GetLevelName(level));
-        loaded = blocks ?? [];
-        return blocks != null;
-    }
-
-    /// <summary>Builds the level that was loaded, or what the player has left of it.</summary>
-    public void CreateLevel()
-    {
-        contexts.game.ReplaceCurrentLevelMaximumNumberOfBlocks(loaded.Length);
-        if (LevelStateSaveService.LoadLevelState(LevelService.CompletedLevels) is { } save)
-        {
-            contexts.game.ReplaceLevelStateSave(save);
-            BlockService.ResumeKeys(contexts, loaded, save.RemainingBlocks);
-            LevelBuilder.CreateLevelFromLevelData(contexts, save.RemainingBlocks);
-        }
-        else
-        {
-            LevelBuilder.CreateLevelFromLevelData(contexts, loaded);
-        }
-    }
-
-    public void OnLevelStart()
-    {
-        EndLevelLife();
         contexts.game.ReplaceLevelStartTimestamp(TimeService.Instance.UtcNow);
+        kind.Build();
+        foreach (var view in kind.Views) contexts.game.CreateGameCanvasView(view).isCleanUpWithLevel = true;
     }
 
-    public void OnLevelComplete() => new LevelEndPresentation(contexts, rules, levelLife.Token).PlayComplete();
+    public void OnLevelComplete() => LevelService.Kind?.OnComplete(new(contexts));
 
-    public void OnLevelFailed() => new LevelEndPresentation(contexts, rules, levelLife.Token).PlayFail().FireAndForget();
+    public void OnLevelFailed() => LevelService.Kind?.OnFailed(new(contexts));
 
     /// <summary>Takes away all that belongs to the running level, and what is still to come of its end.</summary>
     public void CleanUp()
     {
-        EndLevelLife();
-        foreach (var entity in ofLevel) entity.isDestroyed = true;
-        contexts.game.skinEnvironmentOverrideEntity?.Destroy();
-        if (contexts.game.hasChallengeRemainingMoves) contexts.game.RemoveChallengeRemainingMoves();
-    }
-
-    void EndLevelLife()
-    {
         levelLife.Cancel();
         levelLife = new();
+        var game = contexts.game;
+        foreach (var entity in ofLevel.ToArray())
+        {
+            // Flags and values go at once: the next level may set them again in this very frame.
+            if (entity.hasBlockType || entity.hasView || entity.hasAsset || entity.hasAssetReference) entity.Close();
+            else entity.Destroy();
+        }
+        game.skinEnvironmentOverrideEntity?.Destroy();
+        game.levelMechanicsTrackingDataEntity?.Destroy();
+        if (contexts.config.dravik.MainMovesEnabled && game.hasChallengeRemainingMoves) game.RemoveChallengeRemainingMoves();
     }
 }

@@ -1,80 +1,82 @@
-using Dravik.Levels.Flow;
 using Dravik.Levels.MetaData;
-using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Levels.Reports;
 
-/// <summary>Reports count levels from 1: the place in the level set as "level_id", the player's level as "level".</summary>
+/// <summary>
+/// What is reported of levels of every kind. Reports count from 1: the place in the list as "level_id", the number that
+/// the player sees as "level".
+/// </summary>
 public static class LevelTrackingExtension
 {
-    public static void TrackLevelStart(this Tracking tracking, Contexts contexts, string location)
-    {
-        var game = contexts.game;
-        var (level, shownLevel, reused, type) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, game.isLevelReused, game.levelType.Value);
-        (string, object?)[] parameters =
+    static GameContext Game => Contexts.sharedInstance.game;
+
+    static long StartTimestamp => new DateTimeOffset(Game.levelStartTimestamp.Value).ToUnixTimeSeconds();
+
+    public static void TrackLevelStart(this Tracking tracking, LevelReport level, params (string, object?)[] extra) =>
+        tracking.Send($"TrackLevelStart({Describe(level)}, {level.Type})", 3, LevelTrackingEvents.LevelStart,
         [
-            ("level_id", level),
-            ("level", shownLevel),
-            ("reused", $"{reused}"),
-            ("level_start_ts", StartTimestamp(game)),
-            ("previous_result", game.hasLevelEndResult ? game.levelEndResult.Value : "app_start"),
-            ("progression", type),
-            ("location", location),
-            ("unlock_type", "progression"),
-            ("block_amount", BlockService.GetBlockAmount(contexts)),
-            ("level_version", contexts.config.dravik.ActiveLevelSet),
-            ("main_track_moves", contexts.config.dravik.MainMovesEnabled ? 1 : 0),
-        ];
-        var mechanics = game.levelMechanicsTrackingData.Value;
-        tracking.Track(
-            _ => Log.Debug($"TrackLevelStart({level}, {shownLevel}, {reused}, {type})"),
-            tracker => tracker.LogFirebaseEvent(3, "level_start", parameters),
-            tracker => tracker.LogFirebaseEvent(1, "temp_event", ("event", "level_start_mechanics_vrk"), ("details", mechanics)));
-    }
+            .. Numbers(level),
+            ("level_start_ts", StartTimestamp),
+            ("previous_result", Game.hasLevelEndResult ? Game.levelEndResult.Value : "app_start"),
+            ("progression", level.Type),
+            .. extra,
+        ]);
 
-    /// <summary>A level that was won after a restart counts as "retry".</summary>
-    public static void TrackLevelComplete(this Tracking tracking, Contexts contexts, LevelMetaData data)
-    {
-        if (data.Retries > 0) tracking.TrackLevelEnd(contexts, data, "TrackLevelRetry", "retry");
-        else tracking.TrackLevelEnd(contexts, data, "TrackLevelComplete", data.Skipped ? "skip" : "complete");
-    }
+    public static void TrackLevelComplete(this Tracking tracking, LevelReport level, LevelMetaData data, params (string, object?)[] extra) =>
+        tracking.SendEnd(nameof(TrackLevelComplete), level, data, data.Skipped ? "skip" : "complete", extra);
 
-    public static void TrackLevelFail(this Tracking tracking, Contexts contexts, LevelMetaData data) =>
-        tracking.TrackLevelEnd(contexts, data, "TrackLevelFail", "fail");
+    public static void TrackLevelRetry(this Tracking tracking, LevelReport level, LevelMetaData data, params (string, object?)[] extra) =>
+        tracking.SendEnd(nameof(TrackLevelRetry), level, data, "retry", extra);
 
-    static void TrackLevelEnd(this Tracking tracking, Contexts contexts, LevelMetaData data, string name, string result)
-    {
-        var game = contexts.game;
-        var (level, shownLevel, reused, figures) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels + 1, game.isLevelReused, $"{data}");
-        (string, object?)[] parameters =
+    public static void TrackLevelFail(this Tracking tracking, LevelReport level, LevelMetaData data, params (string, object?)[] extra) =>
+        tracking.SendEnd(nameof(TrackLevelFail), level, data, "fail", extra);
+
+    /// <summary>For an end with a result of its own.</summary>
+    public static void TrackLevelEnd(this Tracking tracking, LevelReport level, LevelMetaData data, string result, params (string, object?)[] extra) =>
+        tracking.SendEnd(nameof(TrackLevelEnd), level, data, result, extra);
+
+    public static void TrackAllLevelsCompleted(this Tracking tracking, LevelReport level, int levelCount) => tracking.Send(
+        $"TrackAllLevelsCompleted(Current Level: {level.Level}, Total Completed Levels: {level.ShownLevel}, Total Original Levels: {levelCount}, Is Level Reused: {level.Reused})",
+        1, LevelTrackingEvents.LevelAllComplete, ("level", level.Level + 1), ("completed_levels", level.ShownLevel), ("total_levels", levelCount));
+
+    public static void TrackLevelHint(this Tracking tracking, LevelReport level) => tracking.Send(
+        $"TrackLevelHint({Describe(level)})",
+        1, LevelTrackingEvents.LevelHint, ("level", level.Level + 1), ("shown_level", level.ShownLevel + 1), ("reused", $"{level.Reused}"));
+
+    public static void TrackProgressionFunnel(this Tracking tracking) =>
+        tracking.Send(nameof(TrackProgressionFunnel), 1, LevelTrackingEvents.ProgressionFunnel, ("key", "end_of_content"));
+
+    public static void TrackLevelSetChange(this Tracking tracking, string levelSet, int highestLevel, bool zoom) => tracking.Send(
+        $"TrackLevelSetChange - {levelSet}; highest level - {highestLevel}; zoom - {zoom}",
+        1, LevelTrackingEvents.LevelSetChange, ("value", levelSet), ("zoom", $"{zoom}"));
+
+    static void SendEnd(this Tracking tracking, string caller, LevelReport level, LevelMetaData data, string result, (string, object?)[] extra) =>
+        tracking.Send($"{caller}({Describe(level)}, {data})", 4, LevelTrackingEvents.LevelEnd,
         [
-            ("level_id", level),
-            ("level", shownLevel),
-            ("reused", $"{reused}"),
+            .. Numbers(level),
             ("duration", data.Duration),
             ("hint", $"{data.Hint}"),
-            ("progression", game.levelType.Value),
-            ("level_start_ts", StartTimestamp(game)),
+            ("progression", level.Type),
+            ("level_start_ts", StartTimestamp),
             ("result", result),
-        ];
-        tracking.Track(
-            _ => Log.Debug($"{name}({level}, {shownLevel}, {reused}, {figures})"),
-            tracker => tracker.LogFirebaseEvent(4, "level_end", parameters));
-    }
+            ("meta_data1", Game.hasLevelTrackingMetaData1 ? Game.levelTrackingMetaData1.Value : 0),
+            ("meta_data2", Game.hasLevelTrackingMetaData2 ? Game.levelTrackingMetaData2.Value : 0),
+            ("meta_data3", Game.hasLevelTrackingMetaData3 ? Game.levelTrackingMetaData3.Value : 0),
+            .. extra,
+        ]);
 
-    public static void TrackAllLevelsCompleted(this Tracking tracking)
-    {
-        var (level, completed, total) = (LevelService.CurrentLevel + 1, LevelService.CompletedLevels, LevelService.LevelCount);
-        tracking.Track(
-            _ => Log.Debug($"TrackAllLevelsCompleted({level}, {completed}, {total})"),
-            tracker => tracker.LogFirebaseEvent(1, "progression_funnel", ("key", "end_of_content")),
-            tracker => tracker.LogFirebaseEvent(1, "level_all_complete", ("level", level), ("completed_levels", completed), ("total_levels", total)));
-    }
+    static void Send(this Tracking tracking, string line, int version, string name, params (string, object?)[] parameters) =>
+        tracking.Track(_ => Log.Debug(line), tracker => tracker.LogFirebaseEvent(version, name, parameters));
 
-    public static void TrackLevelSetChange(this Tracking tracking, string levelSet, int highestLevel, bool zoom) => tracking.Track(
-        _ => Log.Debug($"TrackLevelSetChange - {levelSet}; highest level - {highestLevel}; zoom - {zoom}"),
-        tracker => tracker.LogFirebaseEvent(1, "level_size", ("value", levelSet), ("zoom", $"{zoom}")));
+    static (string, object?)[] Numbers(LevelReport level) =>
+        [("level_id", level.Level + 1), ("level", level.ShownLevel + 1), ("reused", $"{level.Reused}")];
 
-    static long StartTimestamp(GameContext game) => new DateTimeOffset(game.levelStartTimestamp.Value).ToUnixTimeSeconds();
+    static string Describe(LevelReport level) => $"{level.Level + 1}, {level.ShownLevel + 1}, {level.Reused}";
+}
+
+public static class LevelTrackingEvents
+{
+    public const string LevelStart = "level_start", LevelEnd = "level_end", LevelAllComplete = "level_all_complete",
+        LevelHint = "level_hint", LevelSetChange = "level_size", ProgressionFunnel = "progression_funnel";
 }

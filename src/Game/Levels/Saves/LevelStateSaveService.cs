@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
 
 namespace Dravik.Levels.Saves;
@@ -30,5 +31,9 @@ public static class LevelStateSaveService
     public static void SaveLevelState(int level, LevelStateSave save) =>
         PlayerPrefs.SetStringLater(LevelStateKey + level, () => JsonSerializer.Serialize(save));
 
-    public static void Reset(int level) => PlayerPrefs.DeleteKey(LevelStateKey + level);
+    /// <summary>Whatever happens off the main track leaves its saves alone.</summary>
+    public static void Reset(int level)
+    {
+        if (LevelService.IsOnMainTrack) PlayerPrefs.DeleteKey(LevelStateKey + level);
+    }
 }

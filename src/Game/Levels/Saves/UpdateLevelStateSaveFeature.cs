@@ -20,9 +20,8 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
 
     protected override void Execute(List<GameEntity> entities)
     {
-        var game = contexts.game;
-        var isOver = LevelService.IsOver || game is { hasLevelEndResult: true, levelEndResult.Value: "retry" };
-        if (isOver && LevelService.IsOnMainTrack) LevelStateSaveService.Reset(LevelService.CompletedLevels);
+        if (LevelService.IsOver || entities.Exists(entity => entity is { hasLevelEndResult: true, levelEndResult.Value: "retry" }))
+            LevelStateSaveService.Reset(LevelService.CompletedLevels);
     }
 }
 
@@ -38,7 +37,7 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     protected override void Execute(List<GameEntity> changed)
     {
         // The counters may already stand on the next level.
-        if (LevelService.IsOver || LevelService.IsStarting || !LevelService.IsOnMainTrack) return;
+        if (LevelService.IsOver || LevelService.IsMainLevelRequested || !LevelService.IsOnMainTrack) return;
         if (blocks.Count < 2) return;
         var remaining = new BlockData[blocks.Count];
         var place = 0;

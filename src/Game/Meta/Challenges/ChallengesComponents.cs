@@ -8,5 +8,54 @@ public sealed class ChallengeRemainingMovesComponent : IComponent { public int V
 [Game]
 public sealed class ChallengeUnlockLevelComponent : IComponent { public int Value; }
 
-[Game, SingleInstance]
+/// <summary>The tab that the player looks at. What is being played is <see cref="ChallengeKind.Running"/>.</summary>
+[Game, SingleInstance, AnyEvent]
 public sealed class CurrentChallengeDifficultyComponent : IComponent { public ChallengeDifficulty Value; }
+
+/// <summary>A challenge. No two have the same level and difficulty.</summary>
+[Game]
+public sealed class ChallengeLevelComponent : IComponent
+{
+    [Indexed] public int Value;
+    public ChallengeDifficulty Difficulty;
+}
+
+/// <summary>One of <see cref="ChallengeType"/>.</summary>
+[Game]
+public sealed class ChallengeTypeComponent : IComponent { public string Value; }
+
+[Game, SelfEvent, SelfEvent(Change.Removed)]
+public sealed class ChallengeStateComponent : IComponent { public ChallengeState Value; }
+
+[Game]
+public sealed class ChallengeCostsComponent : IComponent { public int Value; }
+
+/// <summary>The coins for the first win; later ones pay half.</summary>
+[Game]
+public sealed class ChallengeRewardComponent : IComponent { public int Value; }
+
+[Game, SelfEvent, SelfEvent(Change.Removed)]
+public sealed class ChallengeRewardClaimedComponent : IComponent;
+
+/// <summary>The most moves or seconds that were left at a win.</summary>
+[Game, SelfEvent]
+public sealed class ChallengeScoreComponent : IComponent { public int Value; }
+
+[Game, SelfEvent]
+public sealed class HardChallengeScoreComponent : IComponent
+{
+    public int Moves;
+    public int Time;
+}
+
+/// <summary>Asks to buy the challenge.</summary>
+[Game, RemoveAfterFrame]
+public sealed class ChallengeUnlockComponent : IComponent;
+
+/// <summary>How many level numbers the lists have.</summary>
+[Game, SingleInstance]
+public sealed class ChallengeCountComponent : IComponent { public int Value; }
+
+/// <summary>The challenge level that was built in this frame. To start one, enter its <see cref="ChallengeKind"/>.</summary>
+[Game, DestroyAfterFrame]
+public sealed class StartChallengeComponent : IComponent { public int Value; }

@@ -15,6 +15,7 @@ public sealed class DravikSkinFeature : Feature
         Add(new TrackSkinSelectedSystem(contexts));
         Add(new TrackSkinUnlockedSystem(contexts));
         Add(new AutoEquipUnlockedSkinsSystem(contexts));
+        Add(new LiftForcedSkinsSystem(contexts));
         Add(new ApplySkinUiThemeSystem(contexts));
         Add(new PrepareSkinIconsSystem(contexts));
     }

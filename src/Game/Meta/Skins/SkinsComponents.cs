@@ -1,4 +1,5 @@
 using Dravik.Engine.Assets;
+using Dravik.Levels.Kinds;
 
 namespace Dravik.Meta.Skins;
 
@@ -52,6 +53,14 @@ public sealed class SkinSelectedComponent : IComponent
     [Indexed(Unique = true)] public string Type;
     public string Id;
     public string Method;
+}
+
+/// <summary>Beside a choice: this skin is worn in its place while that kind of level is played.</summary>
+[Game]
+public sealed class SkinForcedComponent : IComponent
+{
+    public string Id;
+    public LevelKind? Kind;
 }
 
 /// <summary>The choice that was last reported.</summary>

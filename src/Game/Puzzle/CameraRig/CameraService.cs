@@ -31,7 +31,7 @@ public static partial class CameraService
         IsFree(contexts)
         && Touches.All.Count <= 1
         && contexts.game.blockPressedEntity == null
-        && (LevelService.IsChallenge || contexts.game.currentLevel.Value >= contexts.config.dravik.CameraTutorialLevel);
+        && (!LevelService.IsOnMainTrack || contexts.game.currentLevel.Value >= contexts.config.dravik.CameraTutorialLevel);
 
     /// <param name="degrees">To the right and up, as seen by the player.</param>
     public static void Rotate(Contexts contexts, Vector2 degrees)

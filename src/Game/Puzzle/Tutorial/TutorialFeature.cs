@@ -42,7 +42,7 @@ public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSyst
     {
         var config = contexts.config.dravik;
         var level = contexts.game.currentLevel.Value;
-        if (LevelService.IsChallenge || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
+        if (!LevelService.IsOnMainTrack || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
         return level == config.CameraTutorialLevel ? TutorialStep.Turn
             : config.TutorialLevels.Contains(level) ? TutorialStep.Tap
             : null;

@@ -3,7 +3,6 @@ using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Levels.End;
-using Dravik.Meta.Challenges;
 using Dravik.Meta.Skins;
 using Dravik.Services.DravikConfiguration;
 using Xunit;
@@ -43,11 +42,6 @@ public sealed class LevelEndPopupTests : IDisposable
         Switch("GiftBoxesEnabled", "ChallengeOfferOnLevelComplete", "SkinsProgressionTrackEnabled");
         Ends("Dravik LevelCompleteSkinProgressionTrackPopup");
 
-        game.ReplaceLevelType("Challenge");
-        Ends("Dravik ChallengeCompletePopup");
-        game.SetCurrentChallengeDifficulty(ChallengeDifficulty.TimedWithMoves);
-        Ends(null);
-
         SkinsFrom(level: 1);
         game.SetLevelEndOverridePopup("with skin", "without");
         var skin = game.CreateEntity();
@@ -61,12 +55,9 @@ public sealed class LevelEndPopupTests : IDisposable
         Ends("with skin");
         skin.isSkinUnlocked = true;
         Ends("without");
-
-        game.isColorModeActive = true;
-        Ends("ColorModeCompletePopup");
     }
 
-    void Ends(string? popup) => Assert.Equal(popup, LevelEndPopups.ForComplete(contexts));
+    void Ends(string popup) => Assert.Equal(popup, LevelEndPopups.ForComplete(contexts));
 
     void SkinsFrom(int level) => contexts.config.ReplaceSkinConfig(ConfigFile.Parse<SkinConfig>(Content.Text("configs/Dravik SkinConfig")!
         .Replace("\"MinLevelForProgressSkin\": 1", $"\"MinLevelForProgressSkin\": {level}", StringComparison.Ordinal)));

@@ -122,6 +122,7 @@ public sealed class LevelPlayTests
     {
         using var board = new Board(At(0, 0, 0));
         board.Game.isLevelFailed = true;
+        board.Host.Frames(1);
         board.Blocks[0].isMovedOut = true;
         board.Host.Frames(2);
         Assert.False(board.Game.isLevelCompleteRequested);

@@ -1,0 +1,78 @@
+using Dravik.Levels.End;
+using Dravik.Levels.Flow;
+using Dravik.Levels.Providers;
+using Dravik.Levels.Reports;
+using Dravik.Levels.Saves;
+using Dravik.Puzzle.Blocks;
+using Dravik.Services.Analytics;
+
+namespace Dravik.Levels.Kinds;
+
+/// <param name="number">The player's level, which counts on past the end of the level set.</param>
+public sealed class MainTrackLevel(int number) : LevelKind
+{
+    int index;
+
+    public override string Type => LevelType.Normal;
+    public override int Level => index;
+    public override string CompletePopup => Game.levelProvider.Value.Rules.ForComplete(Contexts);
+    public override string FailPopup => Game.levelProvider.Value.Rules.ForFailed(Contexts);
+    public override LevelReport Report => new(Level, LevelService.CompletedLevels, Game.isLevelReused, Type);
+
+    protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName(index);
+
+    /// <summary>Where a level can't be used, the one after it is played.</summary>
+    public override bool Load()
+    {
+        var count = LevelService.LevelCount;
+        var first = ReplayOrder.GetLevelIndex(number, count, LevelService.RemovedLowerLevels, Contexts.config.level.ShuffleGroups);
+        for (var step = 0; step < count; step++)
+        {
+            index = (first + step) % count;
+            if (base.Load()) return true;
+        }
+        Log.Error($"No level can be played in place of {number}");
+        return false;
+    }
+
+    public override void InitializeMetaData(bool isFirstLevel) => LevelService.InitializeMetaData(number);
+
+    /// <summary>Builds the level, or what the player has left of it.</summary>
+    public override void Build()
+    {
+        Game.isLevelReused = number >= LevelService.LevelCount;
+        Game.ReplaceTotalLevels(Game.totalLevels.Value + 1);
+        if (LevelStateSaveService.LoadLevelState(LevelService.CompletedLevels) is not { } save)
+        {
+            base.Build();
+            return;
+        }
+        Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
+        Game.ReplaceLevelStateSave(save);
+        BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks);
+        LevelBuilder.CreateLevelFromLevelData(Contexts, save.RemainingBlocks);
+    }
+
+    public override void OnComplete(LevelEndPresentation end)
+    {
+        var tracking = Tracking.Instance;
+        tracking.TrackGameLevelComplete(Report, Game.currentLevelMetaData.Data);
+        if (LevelService.IsAtLevelCap && !LevelService.IsLevelComplete(Level))
+        {
+            tracking.TrackProgressionFunnel();
+            tracking.TrackAllLevelsCompleted(Report, LevelService.LevelCount);
+        }
+        base.OnComplete(end);
+    }
+
+    /// <summary>Only running out of moves is reported.</summary>
+    public override void OnFailed(LevelEndPresentation end)
+    {
+        if (Contexts.config.dravik.MainMovesEnabled) Tracking.Instance.TrackGameLevelFail(Report, Game.currentLevelMetaData.Data);
+        base.OnFailed(end);
+    }
+
+    public override void GoOnAfterComplete() => LevelService.StartNextLevel();
+
+    public override void Leave() => LevelService.SaveMetaData();
+}
