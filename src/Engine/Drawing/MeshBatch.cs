@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Dravik.Engine.Input;
 
 namespace Dravik.Engine.Drawing;
 
@@ -41,6 +42,17 @@ sealed class MeshBatch(Mesh mesh, Material material)
 
     /// <summary>What the host made of it.</summary>
     public IDisposable? Handle { get; set; }
+
+    /// <summary><see cref="Refresh"/> would find a change.</summary>
+    public bool IsStale
+    {
+        get
+        {
+            for (var i = 0; i < renderers.Count; i++)
+                if (versions[i] != renderers[i].Transform.Version) return true;
+            return lastCount != Count;
+        }
+    }
 
     public int Add(MeshRenderer renderer)
     {

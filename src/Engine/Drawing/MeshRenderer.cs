@@ -1,4 +1,6 @@
+using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Text;
 
 namespace Dravik.Engine.Drawing;
 
@@ -82,7 +84,7 @@ public sealed class MeshRenderer : Component
     void Join()
     {
         if (batch != null || Mesh == null || Material == null) return;
-        batch = Stage.Current.BatchOf(Mesh, Material, Material.IsTransparent || Color.A < 1);
+        batch = Stage.Of(Transform).BatchOf(Mesh, Material, Material.IsTransparent || Color.A < 1);
         PlaceInBatch = batch.Add(this);
     }
 

@@ -1,7 +1,7 @@
 namespace Dravik.Engine.Drawing;
 
 /// <summary>Meshes that many things are built from; each is made once for its sizes.</summary>
-public static class Meshes
+public static partial class Meshes
 {
     static readonly Dictionary<object, Mesh> made = [];
 

@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
+using Dravik.Engine.Tweening;
 
 namespace Dravik.Engine.Drawing;
 
@@ -86,7 +87,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         for (var i = 0; i < count; i++) particles.Add(Make());
     }
 
-    protected override void OnEnabled() => (stage = Stage.Current).Effects.Add(this);
+    protected override void OnEnabled() => (stage = Stage.Of(Transform)).Effects.Add(this);
 
     protected override void OnStarted()
     {

@@ -16,7 +16,7 @@ public sealed class SpriteRenderer : Component, IEffect
     /// <summary>Drawn over everything of a lower order; above 0 also over solid things that hide it.</summary>
     public int Order { get; set; }
 
-    protected override void OnEnabled() => (stage = Stage.Current).Effects.Add(this);
+    protected override void OnEnabled() => (stage = Stage.Of(Transform)).Effects.Add(this);
     protected override void OnDisabled() => stage?.Effects.Remove(this);
 
     void IEffect.Draw(Stage stage, FlatDrawing drawing)

@@ -1,8 +1,10 @@
+using Dravik.Engine.Scene;
+
 namespace Dravik.Engine.Drawing;
 
 /// <summary>
 /// What can be seen of one set of scene objects. Renderers enter the current stage when they are switched on and stay
-/// with it; a second stage is set up for a moment to photograph an object by itself.
+/// with it; a second stage is set up for a moment to photograph an object by itself, or stays for a model in the interface.
 /// </summary>
 sealed class Stage
 {
@@ -14,6 +16,16 @@ sealed class Stage
     public List<MeshBatch> Transparent { get; } = [];
     public List<IEffect> Effects { get; } = [];
     public Occlusion Occlusion { get; } = new();
+
+    /// <summary>The next picture of it may differ from the last.</summary>
+    public bool HasChanged => Effects.Count > 0 || Solid.Exists(static batch => batch.IsStale) || Transparent.Exists(static batch => batch.IsStale);
+
+    /// <summary>The stage that an object there belongs on.</summary>
+    public static Stage Of(Transform place)
+    {
+        while (place.Parent is { } parent) place = parent;
+        return place.SceneObject.Get<OwnStage>()?.Stage ?? Current;
+    }
 
     public MeshBatch BatchOf(Mesh mesh, Material material, bool isTransparent)
     {
@@ -58,7 +70,7 @@ sealed class Stage
     }
 
     /// <summary>Gives back what the host made; it makes it again when it draws again.</summary>
-    void LetGo()
+    public void LetGo()
     {
         foreach (var batch in batches.Values)
         {
@@ -80,4 +92,12 @@ sealed class Stage
             list.RemoveAt(i);
         }
     }
+}
+
+/// <summary>On the root of a tree whose objects are no part of the scene.</summary>
+sealed class OwnStage : Component
+{
+    public Stage Stage { get; } = new();
+
+    protected override void OnDisabled() => Stage.LetGo();
 }

@@ -1,5 +1,7 @@
 using Dravik.Engine.Scene;
+using Dravik.Engine.Text;
 using Dravik.Engine.Timing;
+using Dravik.Engine.Tweening;
 
 namespace Dravik.Engine.Drawing;
 
@@ -29,7 +31,7 @@ public sealed class TrailRenderer : Component, IEffect, ILateUpdated
         if (IsEmitting && (marks.Count == 0 || Vector3.Distance(marks[^1].Place, place) > ShortestStep)) marks.Add(new(place, Clock.Time));
     }
 
-    protected override void OnEnabled() => (stage = Stage.Current).Effects.Add(this);
+    protected override void OnEnabled() => (stage = Stage.Of(Transform)).Effects.Add(this);
 
     protected override void OnDisabled()
     {

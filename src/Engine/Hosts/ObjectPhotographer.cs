@@ -1,13 +1,14 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Logging;
+using Dravik.Engine.Ui;
 using Raylib_cs;
 using Color = Dravik.Engine.Maths.Color;
 using Texture = Dravik.Engine.Drawing.Texture;
 
 namespace Dravik.Engine.Hosts;
 
-/// <summary>Makes the textures of pictures that show a scene object by itself.</summary>
+/// <summary>Makes the textures of pictures that show scene objects by themselves.</summary>
 static class ObjectPhotographer
 {
     const int Size = 384;
@@ -36,6 +37,32 @@ static class ObjectPhotographer
         renderer.Fill(large.Texture);
         small.Close();
         picture.Texture = new Texture(null) { Handle = small.Release() };
+    }
+
+    /// <summary>Draws the models in the interface that have changed.</summary>
+    public static void Film(WindowRenderer renderer)
+    {
+        foreach (var image in ModelImage.Shown)
+        {
+            if (image.Pixels == default) continue;
+            var canvas = image.Texture.Handle as WindowCanvas;
+            var toClip = image.ToClip;
+            if (canvas?.Size != image.Pixels)
+            {
+                canvas?.Dispose();
+                image.Texture.Handle = canvas = new(image.Pixels.X, image.Pixels.Y);
+            }
+            else if (toClip == image.DrawnWith && !image.Stage.HasChanged)
+            {
+                continue;
+            }
+            image.DrawnWith = toClip;
+            var rotation = image.CameraRotation;
+            canvas.Open();
+            renderer.DrawStage(image.Stage, new(image.Eye, rotation, toClip, float.PositiveInfinity, rotation.Rotate(towardsLight), Color.White, false));
+            WindowCanvas.Leave();
+            WindowTexture.Smooth(canvas.Texture);
+        }
     }
 
     static void Draw(ObjectPicture picture, Stage stage, WindowRenderer renderer)

@@ -1,3 +1,4 @@
+using Dravik.Engine.Drawing;
 using Raylib_cs;
 
 namespace Dravik.Engine.Hosts;
@@ -20,6 +21,8 @@ sealed unsafe class WindowCanvas : IDisposable
 
     public uint Texture { get; private set; }
 
+    public Vector2Int Size => new(width, height);
+
     /// <summary>Sends what is drawn here, over nothing.</summary>
     public void Open()
     {
@@ -29,11 +32,17 @@ sealed unsafe class WindowCanvas : IDisposable
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Back to the window. The texture can then be shown smaller without a loss.</summary>
-    public void Close()
+    /// <summary>Back to the window.</summary>
+    public static void Leave()
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+
+    /// <summary>Back to the window. The texture can then be shown smaller without a loss.</summary>
+    public void Close()
+    {
+        Leave();
         int levels;
         Rlgl.GenTextureMipmaps(Texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
         WindowTexture.Smooth(Texture);

@@ -199,6 +199,7 @@ sealed unsafe class WindowRenderer
     {
         Interface.Draw(quads);
         if (quads.Count == 0) return;
+        ObjectPhotographer.Film(this);
         var window = Screen.Window;
         foreach (var quad in quads)
         {

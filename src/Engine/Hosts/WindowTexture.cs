@@ -16,6 +16,7 @@ sealed class WindowTexture(uint id) : IDisposable
     public static uint Of(Texture texture)
     {
         if (texture.Handle is WindowTexture known) return known.Id;
+        if (texture.Handle is WindowCanvas canvas) return canvas.Texture;
         if (texture.Pixels is not { } pixels) return White;
         var id = Upload(pixels);
         texture.Handle = new WindowTexture(id);

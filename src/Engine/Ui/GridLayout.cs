@@ -7,12 +7,16 @@ public sealed class GridLayout : LayoutGroup
 {
     Vector2 cellSize = new(100, 100), spacing;
     int columns;
+    bool balances;
 
     public Vector2 CellSize { get => cellSize; set => Set(ref cellSize, value); }
     public Vector2 Spacing { get => spacing; set => Set(ref spacing, value); }
 
     /// <summary>0 takes as many as fit.</summary>
     public int Columns { get => columns; set => Set(ref columns, value); }
+
+    /// <summary>Rows are as equally long as they can be, and each is aligned by itself.</summary>
+    public bool Balances { get => balances; set => Set(ref balances, value); }
 
     int ChildCount
     {
@@ -43,7 +47,9 @@ public sealed class GridLayout : LayoutGroup
         var count = ChildCount;
         if (count == 0) return;
         var across = ColumnsIn(Rect.LocalRect.Width);
-        var cells = axis == 0 ? Math.Min(across, count) : (count + across - 1) / across;
+        var rows = (count + across - 1) / across;
+        if (balances) across = (count + rows - 1) / rows;
+        var cells = axis == 0 ? Math.Min(across, count) : rows;
         var spare = Rect.LocalRect.Size[axis] - Padding.Both[axis] - Length(cells, axis);
         var start = Padding.Start[axis] + spare * ChildAlignment[axis];
         var index = 0;
@@ -51,7 +57,8 @@ public sealed class GridLayout : LayoutGroup
         {
             if (!Layouts.Takes(child)) continue;
             var cell = axis == 0 ? index % across : index / across;
-            Layouts.Place((RectTransform)child, axis, start + cell * (cellSize[axis] + spacing[axis]), cellSize[axis]);
+            var missing = balances && axis == 0 ? Math.Max(0, index - cell + across - count) : 0;
+            Layouts.Place((RectTransform)child, axis, start + (cell + missing * ChildAlignment.X) * (cellSize[axis] + spacing[axis]), cellSize[axis]);
             index++;
         }
     }

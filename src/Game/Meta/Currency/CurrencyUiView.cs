@@ -4,6 +4,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Currency;
@@ -108,5 +109,15 @@ public static class CoinCounterLayout
         (counter.Icon, counter.MoneyText) = (icon.Catching(FlyingParticleTypeCollection.Currency), amount);
         if (hides) counter.CanvasGroup = counter.SceneObject.Add<CanvasGroup>();
         return counter;
+    }
+
+    /// <summary>The counter in the header of the whole view: at the right on a screen, else at the left, where a level has its own.</summary>
+    public static CurrencyUiView HeaderCoins(this Box box, bool hides = false)
+    {
+        const float Top = -Build.Top - 12;
+        var counter = box.Whole.CoinCounter(hides);
+        if (box.Whole.SceneObject.Get<UiScreen>() is not { BackButton: not null } screen) return counter.At(0, 1, Build.Margin, Top);
+        screen.Title?.Size(520, 120).At(0.5f, 1, -36, -Build.Top);
+        return counter.At(1, 1, -Build.Margin, Top);
     }
 }

@@ -22,7 +22,7 @@ public static class SkinProgressLayout
         var flare = group.Picture("Rays", 330).At(0.5f, 0.5f);
         flare.Color = Palette.Yellow.WithAlpha(0.35f);
         view.Flare = flare.SceneObject;
-        view.Flare.Add<FlareView>();
+        view.Flare.Add<Spin>();
         view.Icon = Icon(group, "Icon");
         view.Icon.Alpha = Faint;
         view.Fill = Icon(group, "Fill");

@@ -15,14 +15,16 @@ public static class AdServiceUiButtonExtension
         });
     }
 
-    public static void ShowRewardedVideo(this UiButtonBase button, AdCallParameters parameters, Action? onReward, Action? onFailed = null)
+    /// <summary>Exactly one of the three answers comes: the video was seen, couldn't be shown, or the player gave it up.</summary>
+    public static void ShowRewardedVideo(
+        this UiButtonBase button, AdCallParameters parameters, Action? onReward, Action? onFailed = null, Action? onGivenUp = null)
     {
         button.IsInteractable = false;
         AdService.Instance.ShowRewardedVideo(parameters,
             isRewarded =>
             {
                 button.IsInteractable = true;
-                if (isRewarded) onReward?.Invoke();
+                (isRewarded ? onReward : onGivenUp)?.Invoke();
             },
             () =>
             {

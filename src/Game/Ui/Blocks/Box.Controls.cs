@@ -9,9 +9,14 @@ namespace Dravik.Ui.Blocks;
 public sealed partial class Box
 {
     /// <summary>A solid button with a text, and with an icon before it if one is named.</summary>
-    public UiButton Button(string? key = null, UiButtonStyle style = UiButtonStyle.Button, string? icon = null)
+    public UiButton Button(string? key = null, UiButtonStyle style = UiButtonStyle.Button, string? icon = null) => Button<UiButton>(key, style, icon);
+
+    /// <summary>The button that offers something for a video. Its listener calls <c>ShowRewardedVideo</c> on it.</summary>
+    public UiButton VideoButton(string? key = null) => Button(key, UiButtonStyle.Reward, "Video");
+
+    public T Button<T>(string? key, UiButtonStyle style, string? icon) where T : UiButton, new()
     {
-        var button = Add<UiButton>("Button", 600, 186);
+        var button = Add<T>("Button", 640, 160);
         button.Style = style;
         button.SceneObject.Add<HitArea>();
         button.Side = Layer("Side", button.Rect, Shapes.ButtonSide);
@@ -19,13 +24,12 @@ public sealed partial class Box
         button.Image = Layer("Face", button.Rect, Shapes.Pill);
         button.Face = button.Image.Rect;
         button.Face.SetBottom(UiButton.Edge);
-        Layer("Light", button.Face, Shapes.Light).Rect.AddRectOffsets(new(16, 16, 10, 84));
+        Layer("Light", button.Face, Shapes.Light).Rect.AddRectOffsets(new(18, 18, 8, 70));
 
         var inside = new SceneObject("Inside", button.Face);
         inside.Rect.Stretch();
-        var row = new Box(inside, Surface.Card).LineUp<HorizontalLayout>(24, new(52, 0));
-        inside.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
-        if (icon != null) button.Icon = row.Picture(icon, 76);
+        var row = new Box(inside, Surface.Card).Centered(20, new(48, 0));
+        if (icon != null) button.Icon = row.Picture(icon, 64);
         button.Label = row.Label(key, UiLabelStyle.ButtonText);
         (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
         button.Label.Rect.SceneObject.GetOrAdd<LayoutElement>().MinHeight = 100;
@@ -104,14 +108,26 @@ public sealed partial class Box
         return frame;
     }
 
-    public ProgressBar ProgressBar(float width = 600, float height = 28)
+    public ProgressBar ProgressBar(float width = 600, float height = 28, Color? color = null)
     {
         var bar = Add<ProgressBar>("ProgressBar", width, height);
         bar.Track = bar.SceneObject.Add<UiImage>();
         (bar.Track.Sprite, bar.Track.Color) = (Shapes.Pill, Palette.Track);
         bar.Fill = Layer("Fill", bar.Rect, Shapes.Pill);
-        bar.Fill.Color = Palette.Green;
+        bar.Fill.Color = color ?? Palette.Green;
+        Layer("Light", bar.Fill.Rect, Shapes.Light).Rect.AddRectOffsets(new(height * 0.2f, height * 0.2f, height * 0.1f, height * 0.5f));
         return bar;
+    }
+
+    /// <summary>A white disc with a ring that fills clockwise, by its <c>FillAmount</c>. Its parts stand freely.</summary>
+    public Box Ring(float size, Color color, out Image fill)
+    {
+        var disc = Plate("Ring", Shapes.FloatingPill, Palette.White);
+        disc.Rect.Size(size, size);
+        disc.Layer("Track", Shapes.Ring(size / 9), Palette.Track);
+        fill = disc.Layer("Fill", Shapes.Ring(size / 9), color).Image;
+        fill.Fill = ImageFill.Clockwise;
+        return disc;
     }
 
     /// <summary>A mark at the upper right corner of a button or tile that says: something is new. It hops while it shows.</summary>
@@ -125,7 +141,9 @@ public sealed partial class Box
         bubble.Rect.AnchorMin = bubble.Rect.AnchorMax = Vector2.One;
         bubble.Rect.AnchoredPosition = new(-14, -14);
         badge.Bubble = bubble.Rect;
-        badge.Label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 40);
+        Layer("Rim", bubble.Rect, Shapes.Rim).Rect.AddRectOffsets(new(-2));
+        bubble.SceneObject.SetActive(false);
+        badge.Label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 34);
         badge.Label.Text = text;
         badge.Label.At(0.5f, 0.5f).Rect.SizeDelta = new(60);
         return badge;
@@ -140,11 +158,5 @@ public sealed partial class Box
         return button;
     }
 
-    static UiImage Layer(string name, RectTransform parent, Picture shape)
-    {
-        var layer = new SceneObject(name, parent).Add<UiImage>();
-        layer.Rect.Stretch();
-        (layer.Sprite, layer.Image.CatchesPointer) = (shape, false);
-        return layer;
-    }
+    static UiImage Layer(string name, RectTransform parent, Picture shape) => new Box(parent.SceneObject, Surface.Card).Layer(name, shape);
 }

@@ -1,3 +1,6 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -11,10 +14,16 @@ public sealed partial class Box
     {
         Surface.Card => UiLabelStyle.PopupTitle,
         Surface.Screen => UiLabelStyle.Title,
+        Surface.Stage => UiLabelStyle.StageTitle,
         _ => UiLabelStyle.SkinnedTitle,
     };
 
-    UiLabelStyle TextStyle => Surface == Surface.Card ? UiLabelStyle.PopupCopy : UiLabelStyle.Copy;
+    UiLabelStyle TextStyle => Surface switch
+    {
+        Surface.Card => UiLabelStyle.PopupCopy,
+        Surface.Stage => UiLabelStyle.StageCopy,
+        _ => UiLabelStyle.Copy,
+    };
 
     /// <summary>The one big line. Without a key code writes it, and so for all texts.</summary>
     public UiLabel Title(string? key = null, float? size = null) => Label(key, TitleStyle, size);
@@ -38,18 +47,53 @@ public sealed partial class Box
     public UiImage Icon(string name, float size = 72)
     {
         var icon = Picture(name, size);
-        icon.SceneObject.Add<UiThemeableImage>().Style = Surface == Surface.Scene ? UiThemeableImageStyle.SkinnedUi : UiThemeableImageStyle.Ui;
+        if (Surface == Surface.Stage) return icon;
+        icon.SceneObject.Add<UiThemeableImage>().Style = Surface == Surface.Card ? UiThemeableImageStyle.Ui : UiThemeableImageStyle.SkinnedUi;
         return icon;
     }
 
     /// <summary>A picture in its own colours.</summary>
     public UiImage Picture(string name, float size = 72)
     {
-        var image = Add<UiImage>(name, size, size);
-        image.Sprite = Engine.Drawing.Picture.Find(name);
+        var image = Picture(Engine.Drawing.Picture.Find(name), size).Named(name);
         if (image.Sprite == null) Log.Error($"There is no picture \"{name}\"");
+        return image;
+    }
+
+    /// <summary>Without a picture code gives it one.</summary>
+    public UiImage Picture(Picture? picture, float size)
+    {
+        var image = Add<UiImage>("Picture", size, size);
+        image.Sprite = picture;
         (image.Image.PreserveAspect, image.Image.CatchesPointer) = (true, false);
         return image;
+    }
+
+    /// <summary>A white icon on a solid square of a colour.</summary>
+    public UiImage IconTile(string name, Color color, float size, out UiImage icon)
+    {
+        var plate = Add<UiImage>("IconTile", size, size);
+        (plate.Sprite, plate.Color, plate.Image.CatchesPointer) = (Shapes.Key(size), color, false);
+        icon = new Box(plate.SceneObject, Surface.Stage).Picture(name, size * 0.58f).At(0.5f, 0.5f, 0, size * 0.03f);
+        return plate;
+    }
+
+    /// <summary>A lit model that can move, seen from the front unless the camera is turned.</summary>
+    /// <param name="viewHeight">So many of its units fill the height.</param>
+    public ModelImage Model(Blueprint? model, float width, float height, float viewHeight, Vector3 cameraAngles = default)
+    {
+        var image = Add<ModelImage>(model?.Name ?? "Model", width, height);
+        (image.Blueprint, image.ViewHeight, image.CameraAngles) = (model, viewHeight, cameraAngles);
+        return image;
+    }
+
+    /// <summary>Light that turns slowly in the middle of this box, behind the parts that follow.</summary>
+    public UiImage Rays(float size, Color color)
+    {
+        var rays = Picture(Shapes.Rays, size).Named("Rays").At(0.5f, 0.5f);
+        rays.Color = color;
+        rays.SceneObject.Add<Spin>().DegreesPerSecond = -8;
+        return rays;
     }
 
     /// <summary>A picture that looks over the upper edge of a card. It comes first in the card's column.</summary>

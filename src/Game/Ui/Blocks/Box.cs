@@ -2,12 +2,21 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Blocks;
 
 /// <summary>What the parts of a box stand on; it decides the colour of texts and icons.</summary>
-public enum Surface { Scene, Screen, Card }
+public enum Surface
+{
+    Scene,
+    Screen,
+    Card,
+
+    /// <summary>A backdrop in a deep colour of its own, whatever the theme.</summary>
+    Stage,
+}
 
 /// <summary>
 /// A rectangle that a view is authored in: each call puts one more part into it and returns that part. Rows and columns
@@ -18,6 +27,17 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     public SceneObject SceneObject { get; } = sceneObject;
     public RectTransform Rect => SceneObject.Rect;
     public Surface Surface { get; } = surface;
+
+    /// <summary>The box of the whole view, for parts that stand freely over a card or a column.</summary>
+    public Box Whole
+    {
+        get
+        {
+            var root = SceneObject.Transform;
+            while (root.Parent != null && root.SceneObject.Get<EngineView>() == null) root = root.Parent;
+            return new(root.SceneObject, Surface == Surface.Card ? Surface.Stage : Surface);
+        }
+    }
 
     /// <summary>The whole view, for the end of an authored method.</summary>
     public static implicit operator SceneObject(Box box) => Build.Finish(box.SceneObject);
@@ -36,11 +56,39 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     public Box Column(float spacing = 28, Edges padding = default) => Inner("Column").LineUp<VerticalLayout>(spacing, padding);
 
     /// <summary>Parts from left to right, centred on one line.</summary>
-    public Box Row(float spacing = 28, Edges padding = default)
+    public Box Row(float spacing = 28, Edges padding = default) => Inner("Row").Centered(spacing, padding);
+
+    /// <summary>Lies over all of this box; its parts stand freely.</summary>
+    public Box Sheet(string name)
     {
-        var row = Inner("Row").LineUp<HorizontalLayout>(spacing, padding);
-        row.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
-        return row;
+        var sheet = Add(name);
+        sheet.Rect.Stretch();
+        if (SceneObject.Get<LayoutGroup>() != null) sheet.Add<LayoutElement>().IgnoresLayout = true;
+        return new(sheet, Surface);
+    }
+
+    /// <summary>A shape over all of this box.</summary>
+    public UiImage Layer(string name, Picture? shape, Color? color = null)
+    {
+        var layer = Sheet(name).SceneObject.Add<UiImage>();
+        (layer.Sprite, layer.Color, layer.Image.CatchesPointer) = (shape, color ?? Palette.White, false);
+        return layer;
+    }
+
+    /// <summary>A white pill that floats. Its parts stand in a row.</summary>
+    public Box Pill(float height, float spacing, Edges padding)
+    {
+        var pill = Plate("Pill", Shapes.FloatingPill, Palette.White).Centered(spacing, padding);
+        pill.Rect.Height(height);
+        return pill;
+    }
+
+    /// <summary>A panel as high as its column of parts: white on a screen or stage, quiet within a card.</summary>
+    public Box Section(float spacing = 24, float padding = 32)
+    {
+        var section = Surface == Surface.Card ? Plate("Section", Shapes.Panel, Palette.Mist) : Plate("Section", Shapes.Tile, Palette.White);
+        section.Rect.Grow();
+        return section.LineUp<VerticalLayout>(spacing, new(padding));
     }
 
     /// <summary>Tiles of one size, as many in a row as fit.</summary>
@@ -58,8 +106,7 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     /// <summary>A quiet panel that sets something off within a card. Its parts stand in a row.</summary>
     public Box Panel(float height = 160)
     {
-        var panel = Plate("Panel", Shapes.Panel, Palette.Mist).LineUp<HorizontalLayout>(28, new(48, 0));
-        panel.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
+        var panel = Plate("Panel", Shapes.Panel, Palette.Mist).Centered(28, new(48, 0));
         panel.Rect.Height(height).Grow();
         return panel;
     }
@@ -118,6 +165,13 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
         var plate = Add(name).Add<UiImage>();
         (plate.Sprite, plate.Color) = (shape, color);
         return new(plate.SceneObject, Surface.Card);
+    }
+
+    /// <summary>Makes this box a row.</summary>
+    internal Box Centered(float spacing, Edges padding)
+    {
+        LineUp<HorizontalLayout>(spacing, padding).SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f);
+        return this;
     }
 
     internal Box LineUp<T>(float spacing, Edges padding) where T : LineLayout, new()

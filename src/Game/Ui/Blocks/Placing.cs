@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Blocks;
 
@@ -24,6 +25,31 @@ public static class Placing
     {
         part.Rect.Grow();
         return part;
+    }
+
+    /// <summary>The text stays on one line and shrinks where that is too short.</summary>
+    public static UiLabel Fitted(this UiLabel label)
+    {
+        (label.Label.AutoSize, label.Label.Wraps) = (true, false);
+        return label;
+    }
+
+    /// <summary>The text takes the width that is left and begins at its left edge.</summary>
+    public static UiLabel FromLeft(this UiLabel label)
+    {
+        label.Label.Align = TextAlign.Left;
+        return label.Grow();
+    }
+
+    /// <summary>A button for a cell or a row, with type and icon to match.</summary>
+    public static T Small<T>(this T button, float width, float height = 96) where T : UiButton
+    {
+        var row = button.Label.Transform.Parent!.SceneObject.Get<HorizontalLayout>()!;
+        (row.Spacing, row.Padding) = (height * 0.1f, new(height * 0.25f, 0));
+        button.Label.Size = height * 0.4f;
+        button.Label.Rect.Element().MinHeight = height * 0.6f;
+        button.Icon?.Size(height * 0.44f, height * 0.44f);
+        return button.Size(width, height);
     }
 
     public static T Named<T>(this T part, string name) where T : Component

@@ -10,8 +10,11 @@ public sealed class UiPopup : UiModal
 {
     static readonly Vector3 small = new(0.8f, 0.8f, 1);
 
-    /// <summary>The card.</summary>
-    public UiImage Popup;
+    /// <summary>The card, unless it stands on a stage.</summary>
+    public UiImage? Popup;
+
+    /// <summary>What grows as it opens, if not the whole view.</summary>
+    public Transform? Body;
     public CanvasGroup CanvasGroup;
 
     /// <summary>Off: it opens and closes at once, but still makes room for others and comes back in its time.</summary>
@@ -20,16 +23,18 @@ public sealed class UiPopup : UiModal
     /// <summary>What can't be left swallows the back key.</summary>
     private protected override Action BlockedBackAction => OnBackKey;
 
+    Transform Growing => Body ?? Transform;
+
     public override void UpdateState()
     {
-        if (UiElement.IsThemeable) (Popup.Sprite, Popup.Color) = (Theme.PopupSprite, Theme.PopupColor);
+        if (UiElement.IsThemeable && Popup != null) (Popup.Sprite, Popup.Color) = (Theme.PopupSprite, Theme.PopupColor);
     }
 
     protected override void OnCreated()
     {
         CanvasGroup.Alpha = 0;
         CanvasGroup.BlocksRaycasts = false;
-        Transform.LocalScale = small;
+        Growing.LocalScale = small;
     }
 
     protected override Sequence MoveIn(bool isFirst)
@@ -38,7 +43,7 @@ public sealed class UiPopup : UiModal
         var duration = Animate || !isFirst ? Theme.PopupAnimationDuration : 0;
         return Tweens.Sequence()
             .Append(CanvasGroup.FadeTo(1, duration))
-            .Join(Transform.ScaleTo(1, duration).Ease(Theme.PopupAnimationEase));
+            .Join(Growing.ScaleTo(1, duration).Ease(Theme.PopupAnimationEase));
     }
 
     protected override Sequence MoveOut(bool isLast)
@@ -46,7 +51,7 @@ public sealed class UiPopup : UiModal
         var duration = Animate || !isLast ? Theme.PopupAnimationDuration : 0;
         return Tweens.Sequence()
             .Append(CanvasGroup.FadeTo(0, duration))
-            .Join(Transform.ScaleTo(small, duration))
+            .Join(Growing.ScaleTo(small, duration))
             .AppendCallback(() => CanvasGroup.BlocksRaycasts = false);
     }
 }

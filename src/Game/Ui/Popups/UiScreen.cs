@@ -1,6 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Popups;
 
@@ -10,6 +11,9 @@ namespace Dravik.Ui.Popups;
 public sealed class UiScreen : UiModal
 {
     bool isDragged;
+
+    /// <summary>In the middle of its header.</summary>
+    public UiLabel? Title;
 
     /// <summary>Anchors of a screen that stands beside the window: one full width away.</summary>
     static float Away => Screen.Window.Width / Screen.Width;

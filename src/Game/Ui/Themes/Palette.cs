@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Input;
 
 namespace Dravik.Ui.Themes;
 
@@ -19,6 +20,13 @@ public static class Palette
     public static Color Green { get; } = Color.Hex("#58C4A0");
     public static Color Blue { get; } = Color.Hex("#4F9DF5");
     public static Color Purple { get; } = Color.Hex("#9478F0");
+    public static Color Orange { get; } = Color.Hex("#FF9A4D");
+
+    /// <summary>A breath of the colour, for a panel behind dark text.</summary>
+    public static Color Pale(this Color color) => Color.Lerp(color, White, 0.85f);
+
+    /// <summary>The colour at dusk, for a backdrop behind white text.</summary>
+    public static Color Deep(this Color color) => Color.Lerp(color, Color.Hex("#241E52"), 0.6f);
 
     /// <summary>The side of something solid, which gets less light than its face.</summary>
     public static Color Shaded(this Color color) => color * new Color(0.76f, 0.77f, 0.82f);
@@ -48,6 +56,24 @@ public static class Shapes
     public static Picture ButtonSide { get; } = new RoundedPicture { Radius = 400, Shadow = new(10, 26, Palette.Ink.WithAlpha(0.26f)) };
     /// <summary>Light on the upper half of a button.</summary>
     public static Picture Light { get; } = new RoundedPicture { Radius = 400, Fill = Color.White.WithAlpha(0.28f), FillBottom = Color.White.WithAlpha(0.06f) };
+    /// <summary>A small mark that stands out from what it hangs on by a white rim.</summary>
+    public static Picture Rim { get; } = Ring(6);
+
+    /// <summary>The line around a tile or panel that is chosen or ready.</summary>
+    public static Picture Frame { get; } = new RoundedPicture { Radius = PanelRadius, Fill = Color.Clear, Outline = 8 };
+
+    public static Picture Glow { get; } = new GlowPicture();
+
+    public static Picture Rays { get; } = new RaysPicture();
+
+    public static Picture Ring(float width) => new RoundedPicture { Radius = 400, Fill = Color.Clear, Outline = width };
+
+    /// <summary>A solid square with round corners, lit from above, for an icon of this size to stand on.</summary>
+    public static Picture Key(float size) => new RoundedPicture
+    {
+        Radius = size * 0.3f, FillBottom = new(0.95f, 0.95f, 0.97f), Edge = size * 0.07f, EdgeColor = Color.White.Shaded(), Shadow = new(5, 14, Palette.Ink.WithAlpha(0.16f)),
+    };
+
     /// <summary>A soft stripe of light.</summary>
     public static Picture Beam { get; } = new RoundedPicture { Radius = 28, Fill = Color.Clear, Shadow = new(0, 24, Color.White.WithAlpha(0.45f)) };
 }

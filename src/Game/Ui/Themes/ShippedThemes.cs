@@ -52,6 +52,8 @@ public static class ShippedThemes
         InputFieldPopup = new(Palette.Ink, 50, FontWeight.SemiBold),
         InputFieldPlaceholderPopup = new(Palette.SoftInk.WithAlpha(0.7f), 50, FontWeight.Medium),
         SkinnedTitle = new(Palette.Ink, 76, FontWeight.Bold),
+        StageTitle = new(Palette.White, 84, FontWeight.Bold),
+        StageCopy = new(Palette.White.WithAlpha(0.8f), 46, FontWeight.Medium),
 
         PopupSprite = Shapes.Card,
         PopupColor = Palette.White,

@@ -52,4 +52,6 @@ public enum UiLabelStyle
     InputFieldPopup = 11,
     InputFieldPlaceholderPopup = 12,
     SkinnedTitle = 100,
+    StageTitle = 101,
+    StageCopy = 102,
 }

@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Tweening;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Themes;
 
@@ -44,6 +45,8 @@ public sealed record ThemeConfig(string Id)
     public required UiLabelStyleContent InputFieldPopup { get; init; }
     public required UiLabelStyleContent InputFieldPlaceholderPopup { get; init; }
     public required UiLabelStyleContent SkinnedTitle { get; init; }
+    public required UiLabelStyleContent StageTitle { get; init; }
+    public required UiLabelStyleContent StageCopy { get; init; }
 
     public required Picture PopupSprite { get; init; }
     public required Color PopupColor { get; init; }
@@ -99,6 +102,8 @@ public sealed record ThemeConfig(string Id)
         UiLabelStyle.InputFieldPopup => InputFieldPopup,
         UiLabelStyle.InputFieldPlaceholderPopup => InputFieldPlaceholderPopup,
         UiLabelStyle.SkinnedTitle => SkinnedTitle,
+        UiLabelStyle.StageTitle => StageTitle,
+        UiLabelStyle.StageCopy => StageCopy,
         _ => Copy,
     };
 }

@@ -1,5 +1,6 @@
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
@@ -18,13 +19,24 @@ public class UiButton : UiButtonBase
     public UiImage? Icon;
     public UiButtonStyle Style { get; set; }
 
+    /// <summary>A mode's or a season's own colour in place of the style's.</summary>
+    public Color? Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActiveAndEnabled) UpdateState();
+        }
+    }
+
     public string LocalizeTextKey { get => Label.LocalizeTextKey; set => Label.LocalizeTextKey = value; }
     public string Text { get => Label.Text; set => Label.Text = value; }
 
     protected override (AudioClip, float) Sound => Theme.StyleOf(Style) is var style ? (style.Sound, style.Pitch) : default;
 
-    public override void UpdateButtonUp() => Wear(Theme.StyleOf(Style).UpColor);
-    public override void UpdateButtonDown() => Wear(Theme.StyleOf(Style).DownColor);
+    public override void UpdateButtonUp() => Wear(Tint ?? Theme.StyleOf(Style).UpColor);
+    public override void UpdateButtonDown() => Wear(Tint is { } tint ? Color.Lerp(tint, Palette.Ink, 0.08f) : Theme.StyleOf(Style).DownColor);
     public override void UpdateButtonDisabled() => Wear(Theme.StyleOf(Style).DisabledColor);
 
     protected override Tween Move(ButtonPose pose) => pose switch

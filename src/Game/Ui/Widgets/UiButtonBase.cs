@@ -24,6 +24,9 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
     /// <summary>Off: the button looks as ever but takes no input.</summary>
     public bool IsInteractable { get; set; } = true;
 
+    /// <summary>A click reaches the listeners of a disabled button too, so that they can say why it is.</summary>
+    public bool AnswersWhenDisabled { get; set; }
+
     /// <summary>They play while the button is enabled.</summary>
     public UiAnimation[] Animations { get; set; } = [];
 
@@ -93,7 +96,7 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
 
     void IPointerClick.OnPointerClick(PointerEvent e)
     {
-        if (RespondsToInteraction) InvokeButtonClick();
+        if (RespondsToInteraction || AnswersWhenDisabled && IsInteractable) InvokeButtonClick();
     }
 
     void Take(ButtonPose next)

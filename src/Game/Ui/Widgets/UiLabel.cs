@@ -23,6 +23,17 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
     /// <summary>Replaces the largest size that the style gives.</summary>
     public float? Size { get; set; }
 
+    /// <summary>Replaces the colour that the style gives.</summary>
+    public Color? Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActiveAndEnabled) UpdateState();
+        }
+    }
+
     public UiLabelStyle Style
     {
         get => style;
@@ -73,7 +84,7 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
     {
         if (!UiElement.IsThemeable) return;
         var type = Theme.StyleOf(style);
-        (Label.Color, Label.Weight, Label.FontSize) = (type.Color, type.Weight, Size ?? type.MaxSize);
+        (Label.Color, Label.Weight, Label.FontSize) = (Tint ?? type.Color, type.Weight, Size ?? type.MaxSize);
     }
 
     void IAnyLocalizationListener.OnAnyLocalization(AppEntity entity, Localization value) => Localize();

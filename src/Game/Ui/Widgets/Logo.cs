@@ -1,0 +1,47 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+
+namespace Dravik.Ui.Widgets;
+
+/// <summary>The game's emblem: eight blocks that sway gently.</summary>
+public sealed class Logo : Component, IUpdated
+{
+    const float Sway = 9, Period = 7;
+
+    static readonly Material material = new("block");
+
+    static readonly Vector3[] ways =
+    [
+        Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, -Vector3.UnitY,
+        Vector3.UnitX, -Vector3.UnitZ, Vector3.UnitX, -Vector3.UnitY,
+    ];
+
+    public static Blueprint Blocks { get; } = new("Logo", () =>
+    {
+        var logo = new SceneObject("Logo").Add<Logo>();
+        var body = Meshes.RoundedBox(new(0.975f), 0.11f, steps: 4);
+        for (var i = 0; i < ways.Length; i++)
+        {
+            var place = new Vector3(i % 2, i / 4, i / 2 % 2) - new Vector3(0.5f);
+            var block = logo.Transform.AddPiece(body, place.Y > 0 ? Palette.Yellow : Palette.Green, place, finish: material);
+            block.Transform.LocalRotation = ways[i].Y == 0 ? Rotations.Look(ways[i]) : Rotations.Euler(-90 * ways[i].Y, 0, 0);
+            block.Mark = 1;
+        }
+        return logo.SceneObject;
+    });
+
+    /// <summary>All logos sway as one, so that one can take the place of another.</summary>
+    public void Update() => Transform.LocalRotation = Rotations.Euler(0, Sway * (float)Math.Sin(Clock.UnscaledTime * Math.Tau / Period), 0);
+
+    protected override void OnEnabled() => Update();
+}
+
+public static class LogoLayout
+{
+    public static ModelImage Logo(this Box box, float size) => box.Model(Widgets.Logo.Blocks, size, size, viewHeight: 3.3f, cameraAngles: new(24, -28, 0));
+}
