@@ -1,57 +1,108 @@
-using Dravik.Engine.Scene;
-using Dravik.Engine.Ui;
-using Dravik.Ui.Popups;
-using Dravik.Ui.Views;
+using Dravik.App.Audio;
+using Dravik.Composition;
+using Dravik.Engine.Hosts;
+using Dravik.Engine.Logging;
+using Dravik.Meta.Currency;
+using Dravik.Meta.Skins;
+using Dravik.Ui.Modals;
 
 namespace Dravik.Tools.Gallery;
 
-/// <summary>Opens one view after the other in the running game, saves its picture and closes it.</summary>
-sealed class Exhibition(IStage stage, Options options)
+/// <summary>Plays each sample in every size, language and theme that was asked for, and saves the pictures and a sheet of all.</summary>
+sealed class Exhibition(Options options)
 {
-    const int LongestStart = 600, Arriving = 150, Closing = 60;
+    const float Arriving = 3;
 
-    static Contexts Contexts => Contexts.sharedInstance;
+    readonly Sheet sheet = new();
 
-    /// <summary>Parts of the scene and canvases are no views to look at.</summary>
-    public static bool CanShow(string name)
+    public int Draw()
     {
-        var made = Assets.Find(name)!.Author();
-        var isView = made.Transform is RectTransform && made.Get<IView>() != null && made.Get<Canvas>() == null;
-        made.DestroyNow();
-        return isView;
+        List<Sample> samples = [];
+        foreach (var size in options.Sizes)
+            Studio.Open(size, renderer =>
+            {
+                if (samples.Count == 0) samples = Choose(renderer);
+                foreach (var sample in samples)
+                    foreach (var theme in options.Themes)
+                        foreach (var language in options.Languages)
+                        {
+                            string?[] name = [sample.Name, options.Sizes.Length > 1 ? $"{size.X}x{size.Y}" : null, theme, language];
+                            Draw(renderer, sample, theme, language, string.Join('-', name.OfType<string>()));
+                        }
+            });
+        if (sheet.Count > 1) sheet.Save(Path.Combine(options.Folder, "all.png"));
+        return sheet.Count;
     }
 
-    public void Show(IReadOnlyCollection<string> names, string? language, string suffix)
+    /// <summary>A name in full means this sample, or those of this view, alone.</summary>
+    List<Sample> Choose(WindowRenderer renderer)
     {
-        for (var i = 0; i < LongestStart && !Contexts.app.isActiveGame; i++) stage.Run(1);
-        Contexts.gameState.isPause = false;
-        if (language != null) Contexts.app.ReplaceLanguage(language);
-        if (options.Theme != null) Contexts.config.ReplaceThemeConfig(Contexts.app.GetEntityWithTheme(options.Theme)!.theme.Value);
-        stage.Run(Arriving);
+        // Some views are authored with the game's configuration at hand.
+        using var visit = new Visit(renderer, new(), new Sample().Date);
+        visit.Until(() => visit.Contexts.app.isActiveGame);
+        var all = Sample.FindAll();
+        return options.Names.Count == 0 ? all : [.. options.Names.SelectMany(Named)];
 
-        var sheet = new Sheet();
-        foreach (var name in names)
+        List<Sample> Named(string name) =>
+            all.FindAll(sample => sample.Name == name || sample.View == name) is { Count: > 0 } exact ? exact
+            : Assets.Find(name) != null ? [new(name)]
+            : all.FindAll(sample => $"{sample.Name} {sample.View}".Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    void Draw(WindowRenderer renderer, Sample sample, string? theme, string? language, string name)
+    {
+        var start = new StartOptions { Level = sample.Level };
+        using var visit = new Visit(renderer, sample.Start?.Invoke(start) ?? start, sample.Date);
+        try
         {
-            var entity = Open(name);
-            Samples.Fill(name, entity);
-            stage.Run(options.Frames);
-            using var picture = stage.TakePicture();
-            Sheet.Save(picture, Path.Combine(options.Folder, $"{name}{suffix}.png"));
-            sheet.Add(name, picture);
-            entity.Close();
-            Samples.Clear();
-            stage.Run(Closing);
+            Arrive(visit, sample, theme, language);
+            Play(visit, sample);
         }
-        if (names.Count > 1) sheet.Save(Path.Combine(options.Folder, $"all{suffix}.png"));
+        catch (Exception error)
+        {
+            Log.Error($"The sample {name} fails", error);
+        }
+        using var picture = visit.TakePicture();
+        Sheet.Save(picture, Path.Combine(options.Folder, name + ".png"));
+        sheet.Add(name, picture);
     }
 
-    static GameEntity Open(string name)
+    static void Arrive(Visit visit, Sample sample, string? theme, string? language)
     {
-        var made = Assets.Find(name)!.Author();
-        var (isPopup, isScreen) = (made.Get<ModalUiPopup>() != null, made.Get<ModalUiScreen>() != null);
-        made.DestroyNow();
-        return isPopup ? Contexts.game.CreateAppPopup(name)
-            : isScreen ? Contexts.game.CreateAppScreen(name)
-            : Contexts.game.CreateAppCanvasView(name);
+        visit.Until(() => visit.Contexts.app.isGameReady || ModalService.HasAnyModalUi());
+        CurrencyService.AddGoldCurrency(sample.Coins);
+        if (language != null) visit.Contexts.app.ReplaceLanguage(language);
+        for (var second = 0; second < Arriving || !sample.KeepsPopups && ModalService.HasAnyModalUi() && second < 30; second++)
+        {
+            if (!sample.KeepsPopups && second > 0)
+                foreach (var modal in visit.Game.GetGroup(GameMatcher.Modal).ToList()) modal.Close();
+            visit.Seconds(1);
+        }
+        // A theme comes with a skin whose backdrop it suits.
+        if (theme != null) Wear(visit, Enum.Parse<UiThemeId>(theme));
+    }
+
+    static void Wear(Visit visit, UiThemeId theme)
+    {
+        var skin = visit.Contexts.config.dravikSkins.BlockSkins.First(skin => skin.UiTheme == theme);
+        visit.Game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
+        visit.Frames(3);
+    }
+
+    void Play(Visit visit, Sample sample)
+    {
+        sample.Before?.Invoke(visit);
+        if (sample.View is { } view)
+        {
+            var entity = visit.Open(view);
+            sample.Fill?.Invoke(entity);
+        }
+        if (sample.Then is { } steps)
+        {
+            visit.Seconds(Arriving);
+            steps(visit);
+        }
+        if (options.Frames is { } frames) visit.Frames(frames);
+        else visit.Seconds(sample.Seconds);
     }
 }

@@ -1,4 +1,12 @@
 global using System.Numerics;
 global using Dravik.Ecs;
+global using Dravik.Engine.Assets;
 global using Dravik.Engine.Maths;
+global using Dravik.Engine.Scene;
+global using Dravik.Engine.Ui;
+global using Dravik.Ui.Blocks;
+global using Dravik.Ui.Popups;
+global using Dravik.Ui.Themes;
+global using Dravik.Ui.Views;
+global using Dravik.Ui.Widgets;
 global using AppContext = Dravik.Ecs.AppContext;

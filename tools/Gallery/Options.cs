@@ -6,18 +6,15 @@ namespace Dravik.Tools.Gallery;
 sealed record Options
 {
     public const string Help = """
-        Draws the game's views to PNG files, each opened in the running game.
-
+        Draws the game's views to PNG files, each opened in the running game, and joins them in all.png.
         Usage: dotnet run --project tools/Gallery -- [names] [options]
-
-          names              views such as SettingsScreen, or a part of their names; none draws all
-          --skins            skins instead of views, each in a level; needs a screen (xvfb-run -a does)
+          names              samples (tools/Gallery/Samples) or views, or a part of their names; none draws all
+          --skins            skins instead of views, each in a level
           --levels           one picture of all levels instead of views
           --size WxH,...     sizes of the window; 540x960 without this, "all" for small, large and wide ones
-          --language L,...   names of languages, such as German, double-length or keys
-          --theme T          the interface's theme, such as DarkSkin
+          --language L,...   names of languages, such as English,German,Russian, double-length or keys
+          --theme T,...      the interface's themes: Default, DarkSkin
           --frames N         look at this frame after the opening, not at rest
-          --window           in a real window, with the scene behind; slower, and it needs a screen
           --out DIR          where the pictures go; gallery without this
         """;
 
@@ -26,11 +23,10 @@ sealed record Options
     public List<string> Names { get; } = [];
     public Vector2Int[] Sizes { get; private set; } = [new(540, 960)];
     public string?[] Languages { get; private set; } = [null];
-    public string? Theme { get; private set; }
+    public string?[] Themes { get; private set; } = [null];
     public bool Skins { get; private set; }
     public bool Levels { get; private set; }
-    public int Frames { get; private set; } = 100;
-    public bool IsInWindow { get; private set; }
+    public int? Frames { get; private set; }
     public string Folder { get; private set; } = "gallery";
 
     public static Options Parse(string[] arguments)
@@ -42,11 +38,10 @@ sealed record Options
             {
                 case "--size": options.Sizes = Value() is var sizes && sizes == "all" ? allSizes : [.. sizes.Split(',').Select(Size)]; break;
                 case "--language": options.Languages = Value().Split(','); break;
-                case "--theme": options.Theme = Value(); break;
+                case "--theme": options.Themes = Value().Split(','); break;
                 case "--skins": options.Skins = true; break;
                 case "--levels": options.Levels = true; break;
                 case "--frames": options.Frames = int.Parse(Value(), CultureInfo.InvariantCulture); break;
-                case "--window": options.IsInWindow = true; break;
                 case "--out": options.Folder = Value(); break;
                 case ['-', ..]: throw new FormatException(Help);
                 case var name: options.Names.Add(name); break;

@@ -1,4 +1,6 @@
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Text;
+using Dravik.Util.Geometry;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -9,6 +11,8 @@ sealed class Sheet
     const int Height = 640, Gap = 24, Caption = 34, Columns = 6;
 
     readonly List<(string Name, SKImage Picture)> views = [];
+
+    public int Count => views.Count;
 
     public void Add(string name, SKBitmap picture)
     {

@@ -18,25 +18,29 @@ sealed class SkinsPage(Options options)
 
     public int Draw()
     {
-        var exitCode = WindowStage.Show(options.Sizes[0], new() { Level = Level }, Photograph);
+        Studio.Open(options.Sizes[0], renderer =>
+        {
+            using var visit = new Visit(renderer, new() { Level = Level }, new Sample().Date);
+            Photograph(visit);
+        });
         sheet.Save(Path.Combine(options.Folder, "skins.png"));
-        return exitCode;
+        return sheet.Count;
     }
 
-    void Photograph(WindowStage stage)
+    void Photograph(Visit visit)
     {
-        for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) stage.Run(1);
-        stage.Run(Arriving);
+        for (var i = 0; i < LongestStart && !Contexts.game.hasCurrentLevel; i++) visit.Frames(1);
+        visit.Frames(Arriving);
         foreach (var skin in Contexts.config.dravikSkins.GetSkins())
         {
             if (options.Names.Count > 0 && !options.Names.Any(name => skin.Id.Contains(name, StringComparison.OrdinalIgnoreCase))) continue;
             if (skin is not BlockSkinData) Select(Contexts.config.dravikSkins.BlockSkins[0]);
             Select(skin);
-            stage.Run(3);
+            visit.Frames(3);
             var end = Play(skin);
-            using var picture = stage.TakePicture();
+            using var picture = visit.TakePicture();
             end();
-            stage.Run(2);
+            visit.Frames(2);
             Sheet.Save(picture, Path.Combine(options.Folder, skin.Id + ".png"));
             using var middle = new SKBitmap();
             picture.ExtractSubset(middle, SKRectI.Create(0, (picture.Height - picture.Width) / 2, picture.Width, picture.Width));
@@ -54,11 +58,11 @@ sealed class SkinsPage(Options options)
                     return block.Destroy;
                 case TapSkinData:
                     game.ReplaceTapScreenPosition(Screen.Size / 2);
-                    stage.Run(15);
-                    return () => stage.Run(60);
+                    visit.Frames(15);
+                    return () => visit.Frames(60);
                 case WinEffectSkinData win:
                     var effect = game.CreateEffect(win.WinEffectName.Length > 0 ? win.WinEffectName : "Dravik LevelCompleteParticles", parent: game.gameCanvasEntity!.view.Value);
-                    stage.Run(80);
+                    visit.Frames(80);
                     return () => effect.isDestroyed = true;
                 default:
                     return () => { };
@@ -77,7 +81,7 @@ sealed class SkinsPage(Options options)
             for (var i = 0; i <= Frames; i++)
             {
                 visuals.Transform.Position = Place((float)i / Frames);
-                stage.Run(1);
+                visit.Frames(1);
             }
             return visuals.SceneObject;
 

@@ -25,8 +25,9 @@ static class LevelEndPopupsLayout
         var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
         var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
         (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
+        popup.RaysBehind(emoji);
         view.Title = popup.Rising(at: 0.05f).Title();
-        popup.Rising(at: 0.12f).Text("LevelComplete.Text");
+        if (widget == null) popup.Rising(at: 0.12f).Text("LevelComplete.Text");
         view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
         var rewards = popup.Folded(out view.Rewards);
@@ -34,7 +35,7 @@ static class LevelEndPopupsLayout
         view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue");
 
         // It covers the level's own counter, which is dimmed.
-        view.CurrencyUiView = new Box(view.SceneObject, Surface.Scene).CoinCounter(hides: true).At(0, 1, 48, -92);
+        view.CurrencyUiView = popup.HeaderCoins(hides: true);
         return popup;
     }
 

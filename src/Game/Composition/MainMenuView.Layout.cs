@@ -4,6 +4,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
@@ -12,51 +13,67 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Composition;
 
-static class MainMenuLayout
+/// <summary>Where the ways into the features stand in the main menu.</summary>
+public static class MainMenuLayout
 {
-    [Blueprint("Dravik MainMenu")]
-    static SceneObject Plain()
-    {
-        var menu = Menu(out var view);
-        view.SettingsButton = menu.SettingsButton(120).At(1, 1, -48, -80);
-        view.InstagramButton = menu.IconButton("Heart", 120).At(0.5f, 0, 0, 100);
-        return menu;
-    }
-
     [Blueprint("Dravik MainMenuWithButtons")]
     static SceneObject WithButtons()
     {
-        var menu = Menu(out var view);
-        var buttons = menu.Row(36);
-        buttons.Rect.Size(984, 150).At(0.5f, 0, 0, 84);
-        buttons.Button("Dravik.MainMenuButton.Title.Skins", UiButtonStyle.Light, "Palette").Size(420, 150).OpensSkins();
-        view.SettingsButton = buttons.SettingsButton(150);
-        view.InstagramButton = buttons.IconButton("Heart", 150);
-        return menu;
+        var tiles = Menu(out _);
+        tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
+        return tiles;
     }
 
-    static Box Menu(out MainMenuView view)
+    [Blueprint("Dravik MainMenu")]
+    [Blueprint("MainMenu")]
+    static SceneObject Plain() => Menu(out _);
+
+    /// <summary>All that every menu has. Comes back with the place for its tiles.</summary>
+    public static Box Menu(out MainMenuView view)
     {
         var menu = Build.View(out view);
         menu.SceneObject.Add<UiScreen>();
+        menu.Veil();
+        menu.HeaderCoins();
 
-        var veil = view.Veil = menu.Add<MenuVeil>("Veil");
-        veil.Screen = menu.Rect;
-        veil.CanvasGroup = veil.SceneObject.Add<CanvasGroup>();
-        veil.SceneObject.Add<UiBackground>();
-        veil.SceneObject.Add<FillWindow>();
-
-        var title = menu.Title(size: 190).Size(984, 210).At(0.5f, 1, 0, -130);
-        (title.Text, title.Label.AutoSize) = ("DRAVIK", true);
-        menu.LevelLabel(60, UiLabelStyle.Copy).At(0.5f, 1, 0, -340);
-
-        view.Logo = menu.Picture("Logo", 600).At(0.5f, 0.5f, 0, 30);
-
-        var place = menu.Area(600, 200).Rect.At(0.5f, 0, 0, 290);
-        view.PlayButton = new Box(place.SceneObject, menu.Surface).Button("MainMenu.PlayButton").At(0.5f, 0.5f);
-
-        view.PrivacyReminder = menu.IconButton("Shield", 120).At(0, 1, 48, -80);
+        var corner = menu.Row(24);
+        corner.Rect.Size(660, 120).At(1, 1, -Build.Margin, -Build.Top);
+        corner.Spring();
+        view.PrivacyReminder = corner.Area(120, 120).IconButton("Shield", 120).At(0.5f, 0.5f);
         view.PrivacyReminderGroup = view.PrivacyReminder.SceneObject.Add<CanvasGroup>();
-        return menu;
+        view.InstagramButton = corner.IconButton("Heart", 120);
+        view.SettingsButton = corner.SettingsButton(120);
+
+        var column = menu.Sheet("Column").LineUp<VerticalLayout>(0, new(Build.Margin, Build.Margin, 230, 80));
+        column.SceneObject.Get<VerticalLayout>()!.ChildAlignment = new(0.5f, 0.4f);
+        view.Title = column.Title(size: MainMenuView.TitleSize).Size(984, 200);
+        view.Title.Text = "DRAVIK";
+        view.Logo = column.LogoInLight();
+        view.PlayButton = column.Area(640, 196).PlayButton().At(0.5f, 0.5f);
+        column.Space(60);
+
+        var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
+        tiles.SceneObject.Get<GridLayout>()!.Balances = true;
+        return tiles;
+    }
+
+    /// <summary>It takes the height that the tiles leave.</summary>
+    static ModelImage LogoInLight(this Box column)
+    {
+        var place = column.Area(760, 760);
+        place.SceneObject.Get<LayoutElement>()!.MinHeight = 280;
+        place.Rays(1000, Palette.White).SceneObject.Add<UiThemeableImage>().Style = UiThemeableImageStyle.Light;
+        var logo = place.Logo(0);
+        logo.Rect.Stretch();
+        return logo;
+    }
+
+    static UiButton PlayButton(this Box box)
+    {
+        var play = box.Button("MainMenu.PlayButton").Size(640, 196);
+        play.Label.Size = 76;
+        ((RectTransform)play.Label.Transform.Parent!).SetBottom(42);
+        new Box(play.Face.SceneObject, Surface.Card).LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24);
+        return play;
     }
 }

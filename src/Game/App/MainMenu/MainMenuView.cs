@@ -15,13 +15,14 @@ namespace Dravik.App.MainMenu;
 public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRoundListener, IAnyPauseRemovedListener,
     IAnyGdprConsentUpdatedListener, IAnyAdsDisabledListener
 {
-    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2, VeilOverBlocks = 0.6f;
+    public const float TitleSize = 164;
+
+    const float Breath = 0.95f, BreathTime = 0.6f, ReminderDelay = 2, ReminderDuration = 2;
 
     static readonly Vector2 reminderOffset = new(0, 150);
 
-    /// <summary>Stands in for the level's blocks as long as they wait for the menu to go.</summary>
-    public UiImage Logo;
-    public MenuVeil Veil;
+    public UiLabel Title;
+    public ModelImage Logo;
     public UiButtonBase PlayButton;
     public UiButtonBase SettingsButton;
     public UiButtonBase InstagramButton;
@@ -55,10 +56,8 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     {
         base.Show(onComplete);
         var areBlocksWaiting = Contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0;
-        Logo.SceneObject.SetActive(areBlocksWaiting);
         // The back key leads back to a level, but doesn't begin one. A screen that opens over the menu in the meantime comes first.
         if (!areBlocksWaiting) Contexts.app.goBackActions.Value.Add(GoBack);
-        Veil.Density = areBlocksWaiting ? 1 : VeilOverBlocks;
         UpdateReminder();
         if (Contexts.app is { isGameReady: false, isFirstSession: false }) UiScreen.Transition!.Complete();
         Contexts.app.isGameReady = true;

@@ -1,18 +1,17 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.App.MainMenu;
 
 /// <summary>
-/// Softens the scene behind a screen. It stays over the window while the screen slides in or out, and fades instead.
+/// Covers the scene behind a screen. It stays over the window while the screen slides in or out, and fades instead.
 /// </summary>
 public sealed class MenuVeil : Component, ILateUpdated
 {
     public CanvasGroup CanvasGroup;
     public RectTransform Screen;
-
-    /// <summary>How dense it is while the screen stands, from 0 to 1.</summary>
-    public float Density { get; set; }
 
     protected override void OnEnabled() => LateUpdate();
 
@@ -21,6 +20,17 @@ public sealed class MenuVeil : Component, ILateUpdated
         var away = Screen.AnchorMin.X;
         var place = new Vector2(-away * Screen.LocalRect.Width, 0);
         if (Rect.AnchoredPosition != place) Rect.AnchoredPosition = place;
-        CanvasGroup.Alpha = Density * Math.Clamp(1 - Math.Abs(away), 0, 1);
+        CanvasGroup.Alpha = Math.Clamp(1 - Math.Abs(away), 0, 1);
+    }
+}
+
+public static class MenuVeilLayout
+{
+    public static void Veil(this Box screen)
+    {
+        var veil = screen.Add<MenuVeil>("Veil");
+        (veil.Screen, veil.CanvasGroup) = (screen.Rect, veil.SceneObject.Add<CanvasGroup>());
+        veil.SceneObject.Add<UiBackground>();
+        veil.SceneObject.Add<FillWindow>();
     }
 }

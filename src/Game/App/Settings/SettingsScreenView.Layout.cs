@@ -16,8 +16,7 @@ public static class SettingsScreenLayout
         rows.Rect.Grow().GrowHeight();
         view.SectionContent = rows.SceneObject.Get<VerticalLayout>()!;
         view.SectionContent.ChildAlignment = new(0.5f, 0.5f);
-        rows.Picture("Logo", 440);
-        rows.Space(40);
+        rows.Logo(480);
 
         (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
         (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");

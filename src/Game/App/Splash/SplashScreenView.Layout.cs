@@ -1,7 +1,10 @@
+using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.App.Splash;
 
@@ -25,11 +28,10 @@ static class SplashScreenLayout
 
         // Before the logo: on its way up it passes behind it.
         var title = Part("Title", root.Transform, new(0, -220), new(900, 190)).Add<TextLabel>();
-        (title.Text, title.FontSize, title.Weight, title.Color) = ("DRAVIK", 168, FontWeight.Bold, Color.Hex("#3A365C"));
+        (title.Text, title.FontSize, title.Weight, title.Color) = ("DRAVIK", MainMenuView.TitleSize, FontWeight.Bold, Color.Hex("#3A365C"));
         view.Title = title.Rect;
 
-        var logo = Part("Logo", root.Transform, new(0, 150), new(500, 435)).Add<Image>();
-        logo.Picture = Picture.Find("Logo");
+        var logo = new Box(root, Surface.Scene).Logo(600).At(0.5f, 0.5f, 0, 160);
         view.Logo = logo.Rect;
 
         var track = Part("Progress", root.Transform, new(0, -420), new(560, BarHeight));

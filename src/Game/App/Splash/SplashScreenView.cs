@@ -1,8 +1,10 @@
+using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blockers;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.App.Splash;
 
@@ -10,9 +12,6 @@ namespace Dravik.App.Splash;
 public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySplashScreenBlockersListener
 {
     const float MoveDuration = 0.4f, FadeDuration = 0.25f;
-
-    // Where the menu has its logo and its title, and how much larger they are there.
-    static readonly (Vector2 Place, float Scale) logoInMenu = (new(0, 30), 1.2f), titleInMenu = (new(0, 724), 1.0356f);
 
     public CanvasGroup Group;
     public CanvasGroup Backdrop;
@@ -34,14 +33,13 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     public void OnAnyGameReady(AppEntity entity)
     {
         Group.BlocksRaycasts = false;
-        Tweens.Sequence().Target(this)
-            .Append(Progress.FadeTo(0, MoveDuration / 2))
-            .Insert(0, Logo.AnchorTo(logoInMenu.Place, MoveDuration).Ease(Ease.InOutCubic))
-            .Insert(0, Logo.ScaleTo(logoInMenu.Scale, MoveDuration).Ease(Ease.InOutCubic))
-            .Insert(0, Title.AnchorTo(titleInMenu.Place, MoveDuration).Ease(Ease.InOutCubic))
-            .Insert(0, Title.ScaleTo(titleInMenu.Scale, MoveDuration).Ease(Ease.InOutCubic))
-            .Append(Backdrop.FadeTo(0, FadeDuration))
-            .OnComplete(SceneObject.Destroy);
+        var leaving = Tweens.Sequence().Target(this).Append(Progress.FadeTo(0, MoveDuration / 2));
+        if (Contexts.sharedInstance.game.gameCanvasEntity?.view.Value.sceneObject.GetInChildren<MainMenuView>() is { } menu)
+        {
+            leaving.Insert(0, Move(Logo, menu.Logo.Rect, menu.Rect, () => menu.Logo.Rect.Size.Y / Logo.Size.Y));
+            leaving.Insert(0, Move(Title, menu.Title.Rect, menu.Rect, () => 1));
+        }
+        leaving.Append(Backdrop.FadeTo(0, FadeDuration)).Join(Group.FadeTo(0, FadeDuration).Ease(Ease.InQuint)).OnComplete(SceneObject.Destroy);
     }
 
     protected override void OnCreated()
@@ -52,4 +50,15 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     }
 
     protected override void OnDestroyed() => listener.DestroyListenerEntity(this);
+
+    /// <summary>The menu may still slide in and close its ranks, so the goal is looked up in every step.</summary>
+    static Tween Move(RectTransform part, RectTransform goal, RectTransform menu, Func<float> scale)
+    {
+        var start = part.AnchoredPosition;
+        return Tweens.Run(0, 1, MoveDuration, share =>
+        {
+            part.AnchoredPosition = Vector2.Lerp(start, menu.ToLocal(goal.Position).AsVector2(), share);
+            part.LocalScale = new(float.Lerp(1, scale(), share));
+        }).Ease(Ease.InOutCubic);
+    }
 }

@@ -30,12 +30,12 @@ public sealed class UiBottomUiButton : UiButtonBase
 
 public static class UiBottomUiButtonLayout
 {
-    const float Disc = 168, Width = 300;
+    const float Disc = 120, Width = 200;
 
     public static UiBottomUiButton BottomButton(this Box box, string icon, string key)
     {
         var button = box.Add<UiBottomUiButton>("BottomButton");
-        button.Size(Width, Disc + 76);
+        button.Size(Disc, Disc + 48);
         button.SceneObject.Add<HitArea>();
         button.CanvasGroup = button.SceneObject.Add<CanvasGroup>();
         var inside = new Box(button.SceneObject, Surface.Scene);
@@ -44,7 +44,7 @@ public static class UiBottomUiButtonLayout
         (button.Frame.Rect.Pivot, button.Frame.Rect.AnchoredPosition) = (new(0.5f), new(0, -Disc / 2));
         button.Face = button.Frame.Rect;
         button.Icon = new Box(button.Frame.SceneObject, Surface.Card).Picture(icon, Disc * 0.5f).At(0.5f, 0.5f);
-        button.Label = inside.Heading(key, 42).Size(Width, 60).At(0.5f, 0);
+        button.Label = inside.Heading(key, 30).Size(Width, 44).At(0.5f, 0);
         (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
         return button;
     }

@@ -99,20 +99,21 @@ public static class CoinLineLayout
     /// <summary>What the level has earned, with the offer to multiply it below.</summary>
     public static BonusCurrencyView CoinLine(this Box box)
     {
-        var line = box.Column(44);
+        var line = box.Column(32);
         var view = line.SceneObject.Add<BonusCurrencyView>();
         line.Rect.Grow();
-        var earned = line.Panel();
+        var earned = line.Row(24);
         earned.Picture("Coin", 88);
-        view.BonusCurrency = earned.Heading(size: 76);
+        view.BonusCurrency = earned.Heading(size: 84);
 
         var offer = line.Column(0);
         view.BonusCurrencyParent = offer.SceneObject.Add<CanvasGroup>();
-        view.BonusButton = offer.Button(style: UiButtonStyle.Reward, icon: "Video").Named(nameof(view.BonusButton));
-        view.Multiplier = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 112, 112).At(1, 1, 24, 28);
+        view.BonusButton = offer.VideoButton().Named(nameof(view.BonusButton));
+        view.Multiplier = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 96, 64).At(1, 1, 16, 16);
         (view.Multiplier.Sprite, view.Multiplier.Color, view.Multiplier.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
-        view.MultiplierLabel = new Box(view.Multiplier.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 52).At(0.5f, 0.5f);
-        view.MultiplierLabel.Rect.SizeDelta = new(112);
+        view.MultiplierLabel = new Box(view.Multiplier.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 38).At(0.5f, 0.5f);
+        view.MultiplierLabel.Rect.SizeDelta = new(96, 64);
+        new Box(view.Multiplier.SceneObject, Surface.Card).Layer("Rim", Shapes.Rim).Rect.AddRectOffsets(new(-2));
         return view;
     }
 }

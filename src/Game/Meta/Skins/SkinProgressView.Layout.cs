@@ -8,29 +8,37 @@ namespace Dravik.Meta.Skins;
 
 public static class SkinProgressLayout
 {
-    const float PictureSize = 236, Faint = 0.25f;
+    const float PictureSize = 168, Faint = 0.25f;
 
     /// <summary>The skin that fills with each level.</summary>
     public static SkinProgressView SkinProgress(this Box box)
     {
-        var column = box.Column(24, new(0, 0, 20, 0));
+        var column = box.Column(8);
         column.Rect.Grow();
         var view = column.SceneObject.Add<SkinProgressView>();
 
-        var group = column.Area(PictureSize, PictureSize);
+        var row = column.Row(28);
+        row.Rect.Grow();
+        var group = row.Area(PictureSize, PictureSize);
         view.ImageGroup = group.Rect;
-        var flare = group.Picture("Rays", 330).At(0.5f, 0.5f);
-        flare.Color = Palette.Yellow.WithAlpha(0.35f);
+        var flare = group.Picture(Shapes.Rays, 300).At(0.5f, 0.5f);
+        flare.Color = Palette.Yellow.WithAlpha(0.7f);
         view.Flare = flare.SceneObject;
         view.Flare.Add<Spin>();
         view.Icon = Icon(group, "Icon");
         view.Icon.Alpha = Faint;
         view.Fill = Icon(group, "Fill");
         view.Fill.Image.Fill = ImageFill.Vertical;
-        view.ProgressText = column.Heading(size: 56);
+        var meter = row.Column(16);
+        meter.Rect.Width(532);
+        var words = meter.Row(16);
+        words.Rect.Grow();
+        words.Text("SkinProgress.NextSkin", 38).Fitted().FromLeft();
+        view.ProgressText = words.Heading(size: 44).Fitted();
+        view.Bar = meter.ProgressBar(532, 40, Palette.Purple);
 
         var choice = column.Folded(out view.Choice);
-        view.GetSkinButton = choice.Rising(at: 0.1f).Button(style: UiButtonStyle.Reward, icon: "Video").Named("GetSkinButton");
+        view.GetSkinButton = choice.Rising(at: 0.1f).VideoButton().Named("GetSkinButton");
         view.LoseSkinButton = choice.Rising(at: 0.8f).Button("SkinProgress.LoseButton", UiButtonStyle.Subtle).Named("LoseSkinButton");
         return view;
     }

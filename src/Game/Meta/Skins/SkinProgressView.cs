@@ -24,6 +24,7 @@ public sealed class SkinProgressView : LevelEndWidget
     public UiImage Fill;
     public Transform ImageGroup;
     public SceneObject Flare;
+    public ProgressBar Bar;
     public UiLabel ProgressText;
 
     /// <summary>Opens when the skin is full.</summary>
@@ -73,7 +74,7 @@ public sealed class SkinProgressView : LevelEndWidget
 
     void Write(float progress)
     {
-        Fill.Image.FillAmount = progress / ProgressSkin.Full;
+        Bar.Value = Fill.Image.FillAmount = progress / ProgressSkin.Full;
         ProgressText.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture)));
     }
 

@@ -1,5 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
@@ -94,6 +95,14 @@ public sealed partial class Box
         rays.Color = color;
         rays.SceneObject.Add<Spin>().DegreesPerSecond = -8;
         return rays;
+    }
+
+    /// <summary>Light that turns behind this card, around its emblem.</summary>
+    public void RaysBehind(Component emblem)
+    {
+        var rays = Whole.Rays(900, Palette.White.WithAlpha(0.3f));
+        rays.Transform.SetAsFirstSibling();
+        rays.Watch(() => rays.Transform.Position = emblem.Transform.ToWorld(new(emblem.Rect.LocalRect.Center, 0)));
     }
 
     /// <summary>A picture that looks over the upper edge of a card. It comes first in the card's column.</summary>

@@ -16,7 +16,7 @@ static class AsyncLoadingLayout
         view.Background = overlay.Add<UiBackground>("Background");
         view.Background.Style = UiBackgroundStyle.AsyncLoadingBackground;
         view.Background.SceneObject.Add<FillWindow>();
-        view.Logo = overlay.Picture("Logo", 260).At(0.5f, 0.5f);
+        view.Logo = overlay.Logo(320).At(0.5f, 0.5f);
         view.CloseButton = overlay.IconButton("Close").At(0.5f, 0.5f, 0, -420);
         return overlay;
     }

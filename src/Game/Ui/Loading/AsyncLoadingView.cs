@@ -14,7 +14,7 @@ public sealed class AsyncLoadingView : EngineView, IAnyAsyncLoadingRemovedListen
     Sequence? fade, closeButtonFade;
     Action? swallow;
 
-    public UiImage Logo;
+    public ModelImage Logo;
     public UiImageButton CloseButton;
     public UiBackground Background;
 
@@ -73,9 +73,9 @@ public sealed class AsyncLoadingView : EngineView, IAnyAsyncLoadingRemovedListen
             .AppendCallback(() =>
             {
                 Logo.SceneObject.SetActive(true);
-                Logo.Alpha = 0;
+                Logo.Color = Logo.Color.WithAlpha(0);
             })
-            .Append(Logo.Image.FadeTo(1, LogoFade));
+            .Append(Logo.FadeTo(1, LogoFade));
     }
 
     void ShowCloseButton() =>

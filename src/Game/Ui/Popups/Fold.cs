@@ -51,7 +51,7 @@ public static class FoldLayout
     {
         var room = box.Add("Fold", 0, 0);
         room.Rect.Height(0).Grow();
-        var parts = new Box(room, box.Surface).Column(40);
+        var parts = new Box(room, box.Surface).Column(32);
         (parts.Rect.AnchorMin, parts.Rect.AnchorMax, parts.Rect.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
         parts.Rect.SizeDelta = parts.Rect.AnchoredPosition = default;
         parts.SceneObject.Add<FitContent>();

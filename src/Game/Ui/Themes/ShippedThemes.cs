@@ -34,6 +34,7 @@ public static class ShippedThemes
 
         UiThemeableImage = new(Palette.Ink),
         UiSkinnedImage = new(Palette.Ink),
+        Light = new(Palette.White.WithAlpha(0.75f)),
         UiImageButton = new(Palette.White, Color.Hex("#E4E1F2"), Color.Hex("#E4E1F2").WithAlpha(0.6f), softTap),
         SkinnedUiButton = new(Palette.White, Color.Hex("#E4E1F2"), Color.Hex("#E4E1F2").WithAlpha(0.6f), softTap),
         BottomUiButton = new(softTap, Palette.White, Palette.Ink, Palette.Ink, 0.7f, 0.45f),
@@ -76,6 +77,7 @@ public static class ShippedThemes
         PopupBackground = new(Color.Hex("#15122B").WithAlpha(0.62f)),
         AsyncLoadingBackground = new(Color.Hex("#15122B").WithAlpha(0.93f)),
         UiSkinnedImage = new(Palette.White),
+        Light = new(Palette.White.WithAlpha(0.12f)),
         Title = Default.Title with { Color = Palette.White },
         Copy = Default.Copy with { Color = Color.Hex("#CFCAE6") },
         SkinnedTitle = Default.SkinnedTitle with { Color = Palette.White },

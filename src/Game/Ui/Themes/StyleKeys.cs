@@ -28,6 +28,9 @@ public enum UiThemeableImageStyle
 {
     Ui = 0,
     SkinnedUi = 100,
+
+    /// <summary>Rays on the theme's backdrop.</summary>
+    Light = 101,
 }
 
 public enum UiImageButtonStyle

@@ -27,6 +27,7 @@ public sealed record ThemeConfig(string Id)
 
     public required UiThemeableImageStyleContent UiThemeableImage { get; init; }
     public required UiThemeableImageStyleContent UiSkinnedImage { get; init; }
+    public required UiThemeableImageStyleContent Light { get; init; }
     public required UiImageButtonStyleContent UiImageButton { get; init; }
     public required UiImageButtonStyleContent SkinnedUiButton { get; init; }
     public required UiBottomUiButtonStyleContent BottomUiButton { get; init; }
@@ -81,8 +82,12 @@ public sealed record ThemeConfig(string Id)
         _ => Button,
     };
 
-    public UiThemeableImageStyleContent StyleOf(UiThemeableImageStyle style) =>
-        style == UiThemeableImageStyle.SkinnedUi ? UiSkinnedImage : UiThemeableImage;
+    public UiThemeableImageStyleContent StyleOf(UiThemeableImageStyle style) => style switch
+    {
+        UiThemeableImageStyle.SkinnedUi => UiSkinnedImage,
+        UiThemeableImageStyle.Light => Light,
+        _ => UiThemeableImage,
+    };
 
     public UiImageButtonStyleContent StyleOf(UiImageButtonStyle style) =>
         style == UiImageButtonStyle.SkinnedUi ? SkinnedUiButton : UiImageButton;

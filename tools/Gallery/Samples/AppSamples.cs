@@ -1,0 +1,29 @@
+using Dravik.App.Haptics;
+using Dravik.App.Splash;
+
+namespace Dravik.Tools.Gallery;
+
+static class AppSamples
+{
+    static Sample Menu => new() { Level = 50, Before = visit => visit.Click("PauseButton") };
+
+    static Sample MenuAtFirst => Menu with { Level = 1 };
+
+    static Sample Settings => new("SettingsScreen")
+    {
+        Before = visit =>
+        {
+            Vibrator.Device = static _ => { };
+            visit.Contexts.app.isUserAffectedByGdpr = true;
+        },
+    };
+
+    static Sample Message => new("GenericPopup")
+    {
+        Fill = popup => popup.AddGenericPopupData(new("Good to see you", "Your blocks have waited for you. Shall we go on?", "Let's play", null)),
+    };
+
+    static Sample Loading => new() { Before = visit => visit.Contexts.app.isAsyncLoading = true };
+
+    static Sample Splash => new() { Before = _ => SplashScreenView.Show().UpdateProgress(0.6f) };
+}

@@ -1,0 +1,89 @@
+using Dravik.Composition;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Hosts;
+using Dravik.Engine.Timing;
+using SkiaSharp;
+
+namespace Dravik.Tools.Gallery;
+
+/// <summary>One run of the game in the gallery's window, with its clock and pointer in the gallery's hand.</summary>
+sealed class Visit : IDisposable
+{
+    const int FrameRate = 60;
+
+    readonly WindowRenderer renderer;
+    readonly FrameLoop loop;
+
+    public Visit(WindowRenderer renderer, StartOptions options, DateTime date)
+    {
+        this.renderer = renderer;
+        Date = new(date);
+        loop = new(new AppController(options), Date);
+        Screen.Resize(Raylib_cs.Raylib.GetRenderWidth(), Raylib_cs.Raylib.GetRenderHeight());
+        loop.Start();
+    }
+
+    public Contexts Contexts => Contexts.sharedInstance;
+
+    public GameContext Game => Contexts.game;
+
+    public ManualDate Date { get; }
+
+    public void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            Date.Date += TimeSpan.FromSeconds(1) / FrameRate;
+            loop.Step(1.0 / FrameRate);
+        }
+    }
+
+    public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * FrameRate));
+
+    public void Until(Func<bool> holds, double seconds = 30)
+    {
+        for (var frame = 0; !holds(); frame++)
+        {
+            if (frame > seconds * FrameRate) throw new TimeoutException($"Still not so after {seconds} s.");
+            Frames(1);
+        }
+    }
+
+    /// <summary>The last such part on screen.</summary>
+    public T Find<T>() where T : class => All<T>().LastOrDefault() ?? throw new InvalidOperationException($"No {typeof(T).Name} is on screen.");
+
+    /// <summary>Clicks the last button of this name, whatever lies over it.</summary>
+    public void Click(string name)
+    {
+        var button = All<UiButtonBase>().LastOrDefault(found => found.SceneObject.Name == name);
+        (button ?? throw new InvalidOperationException($"No button \"{name}\" is on screen.")).InvokeButtonClick();
+        Frames(1);
+    }
+
+    /// <summary>As a popup, a screen or a plain view, whichever it is.</summary>
+    public GameEntity Open(string view)
+    {
+        var made = (Assets.Find(view) ?? throw new ArgumentException($"There is no view \"{view}\".")).Author();
+        var (isPopup, isScreen) = (made.Get<ModalUiPopup>() != null, made.Get<ModalUiScreen>() != null);
+        made.DestroyNow();
+        return isPopup ? Game.CreateGamePopup(view) : isScreen ? Game.CreateGameScreen(view) : Game.CreateGameCanvasView(view);
+    }
+
+    public SKBitmap TakePicture()
+    {
+        // Blocks in the interface come one by one, each after the picture that first wants it; what moved is drawn sharp the second time.
+        Interface.Draw([]);
+        while (ObjectPicture.Wanted.Count > 0) ObjectPhotographer.TakeNext(renderer);
+        SKBitmap? picture = null;
+        WindowHost.Present(() =>
+        {
+            renderer.Draw();
+            picture = WindowHost.TakePicture();
+        });
+        return picture!;
+    }
+
+    public void Dispose() => loop.Quit();
+
+    static IEnumerable<T> All<T>() where T : class => World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<T>());
+}
