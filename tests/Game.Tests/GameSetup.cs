@@ -5,7 +5,7 @@ using Dravik.Engine.Timing;
 namespace Dravik.Tests;
 
 /// <summary>Where a test's game begins. As it stands: a new player, the plain puzzle, noon of 1 January 2026 in UTC.</summary>
-public sealed record GameSetup
+public record GameSetup
 {
     /// <summary>The level of the main track, as the player counts.</summary>
     public int Level { get; init; } = 1;

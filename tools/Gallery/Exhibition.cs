@@ -38,7 +38,7 @@ sealed class Exhibition(Options options)
     List<Sample> Choose(WindowRenderer renderer)
     {
         // Some views are authored with the game's configuration at hand.
-        using var visit = new Visit(renderer, new(), new Sample().Date);
+        using var visit = new Visit(renderer, new());
         visit.Until(() => visit.Contexts.app.isActiveGame);
         var all = Sample.FindAll();
         return options.Names.Count == 0 ? all : [.. options.Names.SelectMany(Named)];
@@ -51,8 +51,7 @@ sealed class Exhibition(Options options)
 
     void Draw(WindowRenderer renderer, Sample sample, string? theme, string? language, string name)
     {
-        var start = new StartOptions { Level = sample.Level };
-        using var visit = new Visit(renderer, sample.Start?.Invoke(start) ?? start, sample.Date);
+        using var visit = new Visit(renderer, sample);
         try
         {
             Arrive(visit, sample, theme, language);
@@ -69,10 +68,9 @@ sealed class Exhibition(Options options)
 
     static void Arrive(Visit visit, Sample sample, string? theme, string? language)
     {
-        visit.Until(() => visit.Contexts.app.isGameReady || ModalService.HasAnyModalUi());
-        CurrencyService.AddGoldCurrency(sample.Coins);
+        visit.Until(() => visit.Contexts.app.isGameReady || ModalService.HasAnyModalUi);
         if (language != null) visit.Contexts.app.ReplaceLanguage(language);
-        for (var second = 0; second < Arriving || !sample.KeepsPopups && ModalService.HasAnyModalUi() && second < 30; second++)
+        for (var second = 0; second < Arriving || !sample.KeepsPopups && ModalService.HasAnyModalUi && second < 30; second++)
         {
             if (!sample.KeepsPopups && second > 0)
                 foreach (var modal in visit.Game.GetGroup(GameMatcher.Modal).ToList()) modal.Close();
@@ -84,7 +82,7 @@ sealed class Exhibition(Options options)
 
     static void Wear(Visit visit, UiThemeId theme)
     {
-        var skin = visit.Contexts.config.dravikSkins.BlockSkins.First(skin => skin.UiTheme == theme);
+        var skin = visit.Contexts.config.dravikSkins.BlockSkins.First(skin => skin.BlockModels.UiTheme == theme);
         visit.Game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
         visit.Frames(3);
     }

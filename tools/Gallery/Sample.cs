@@ -1,6 +1,7 @@
 using System.Reflection;
 using Dravik.Composition;
 using Dravik.Engine.Hosts;
+using Dravik.Tests;
 
 namespace Dravik.Tools.Gallery;
 
@@ -8,23 +9,17 @@ namespace Dravik.Tools.Gallery;
 /// A moment of the game to look at, in a run of its own. Every static property of this type is one, under the property's
 /// name; a view that has none is opened as it is.
 /// <code>
-/// static Sample HintWithCoins => new("HintPopup") { Level = 30, Before = game => game.Contexts.game.ReplaceHints(2) };
+/// static Sample HintWithCoins => new("HintPopup") { Level = 30, With = ["Hints"], Before = visit => visit.Game.ReplaceHints(2) };
 /// </code>
 /// </summary>
-/// <param name="View">Is opened over the level. Without one the picture is of the level, or of what the steps open.</param>
-sealed record Sample(string? View = null)
+sealed record Sample : GameSetup
 {
-    public string Name { get; init; } = View ?? "";
+    public Sample(string? view = null) => (View, Name, Level, Coins) = (view, view ?? "", 12, 1240);
 
-    /// <summary>As the player counts.</summary>
-    public int Level { get; init; } = 12;
+    /// <summary>Is opened over the level. Without one the picture is of the level, or of what the steps open.</summary>
+    public string? View { get; init; }
 
-    public int Coins { get; init; } = 1240;
-
-    public DateTime Date { get; init; } = new(2026, 1, 1, 12, 0, 0);
-
-    /// <summary>Changes how the game is started.</summary>
-    public Func<StartOptions, StartOptions>? Start { get; init; }
+    public string Name { get; init; }
 
     /// <summary>Off: what opens unasked as the level begins is closed again.</summary>
     public bool KeepsPopups { get; init; }

@@ -20,7 +20,7 @@ sealed class SkinsPage(Options options)
     {
         Studio.Open(options.Sizes[0], renderer =>
         {
-            using var visit = new Visit(renderer, new() { Level = Level }, new Sample().Date);
+            using var visit = new Visit(renderer, new() { Level = Level });
             Photograph(visit);
         });
         sheet.Save(Path.Combine(options.Folder, "skins.png"));

@@ -13,12 +13,14 @@ sealed class Visit : IDisposable
 
     readonly WindowRenderer renderer;
     readonly FrameLoop loop;
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory("dravik-gallery-");
 
-    public Visit(WindowRenderer renderer, StartOptions options, DateTime date)
+    public Visit(WindowRenderer renderer, Sample sample)
     {
         this.renderer = renderer;
-        Date = new(date);
-        loop = new(new AppController(options), Date);
+        Date = sample.Calendar();
+        sample.WriteProgress(data.FullName);
+        loop = new(new AppController(sample.Apply(new() { DataFolder = data.FullName, Level = sample.Level })), Date);
         Screen.Resize(Raylib_cs.Raylib.GetRenderWidth(), Raylib_cs.Raylib.GetRenderHeight());
         loop.Start();
     }
@@ -83,7 +85,11 @@ sealed class Visit : IDisposable
         return picture!;
     }
 
-    public void Dispose() => loop.Quit();
+    public void Dispose()
+    {
+        loop.Quit();
+        data.Delete(recursive: true);
+    }
 
     static IEnumerable<T> All<T>() where T : class => World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<T>());
 }

@@ -24,13 +24,14 @@ public sealed class Logo : Component, IUpdated
     public static Blueprint Blocks { get; } = new("Logo", () =>
     {
         var logo = new SceneObject("Logo").Add<Logo>();
+        logo.Transform.LocalPosition = new(0, 0.12f, 0);
         var body = Meshes.RoundedBox(new(0.975f), 0.11f, steps: 4);
         for (var i = 0; i < ways.Length; i++)
         {
             var place = new Vector3(i % 2, i / 4, i / 2 % 2) - new Vector3(0.5f);
             var block = logo.Transform.AddPiece(body, place.Y > 0 ? Palette.Yellow : Palette.Green, place, finish: material);
             block.Transform.LocalRotation = ways[i].Y == 0 ? Rotations.Look(ways[i]) : Rotations.Euler(-90 * ways[i].Y, 0, 0);
-            block.Mark = 1;
+            (block.Mark, block.Glow) = (1, 0.14f);
         }
         return logo.SceneObject;
     });
@@ -43,5 +44,5 @@ public sealed class Logo : Component, IUpdated
 
 public static class LogoLayout
 {
-    public static ModelImage Logo(this Box box, float size) => box.Model(Widgets.Logo.Blocks, size, size, viewHeight: 3.3f, cameraAngles: new(24, -28, 0));
+    public static ModelImage Logo(this Box box, float size) => box.Model(Widgets.Logo.Blocks, size, size, viewHeight: 3.4f, cameraAngles: new(24, -28, 0));
 }
