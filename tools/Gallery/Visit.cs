@@ -73,7 +73,8 @@ sealed class Visit : IDisposable
 
     public SKBitmap TakePicture()
     {
-        // Blocks in the interface come one by one, each after the picture that first wants it; what moved is drawn sharp the second time.
+        // Only the pictures of blocks that are on screen are taken; what moved is drawn sharp the second time.
+        ObjectPicture.Wanted.Clear();
         Interface.Draw([]);
         while (ObjectPicture.Wanted.Count > 0) ObjectPhotographer.TakeNext(renderer);
         SKBitmap? picture = null;

@@ -90,6 +90,7 @@ public static class Layouts
             if (!components[i].Enabled) continue;
             if (components[i] is LayoutElement element) (min, preferred, flexible) = (element.Min[axis], element.Preferred[axis], element.Flexible[axis]);
             if (components[i] is LayoutGroup group) content = Math.Max(content, group.Preferred(axis));
+            if (axis == 1 && components[i] is GridLayout) line = content;
             if (components[i] is not TextLabel label) continue;
             content = Math.Max(content, axis == 0 ? label.PreferredSize().X : label.PreferredSize(rect.LocalRect.Width).Y);
             // A line that can neither break nor shrink needs its whole length.

@@ -62,9 +62,9 @@ public static class MainMenuLayout
     {
         var place = column.Area(760, 760);
         place.SceneObject.Get<LayoutElement>()!.MinHeight = 280;
-        place.Rays(1000, Palette.White).SceneObject.Add<UiThemeableImage>().Style = UiThemeableImageStyle.Light;
         var logo = place.Logo(0);
         logo.Rect.Stretch();
+        column.RaysBehind(logo, 1100).SceneObject.Add<UiThemeableImage>().Style = UiThemeableImageStyle.Light;
         return logo;
     }
 

@@ -97,12 +97,12 @@ public sealed partial class Box
         return rays;
     }
 
-    /// <summary>Light that turns behind this card, around its emblem.</summary>
-    public void RaysBehind(Component emblem)
+    /// <summary>Light that turns behind this card or column, around one of its parts.</summary>
+    public UiImage RaysBehind(Component emblem, float size = 900)
     {
-        var rays = Whole.Rays(900, Palette.White.WithAlpha(0.3f));
-        rays.Transform.SetAsFirstSibling();
-        rays.Watch(() => rays.Transform.Position = emblem.Transform.ToWorld(new(emblem.Rect.LocalRect.Center, 0)));
+        var rays = Whole.Rays(size, Palette.White.WithAlpha(0.3f));
+        rays.Transform.PlaceBefore(Rect);
+        return rays.Watch(() => rays.Transform.Position = emblem.Transform.ToWorld(new(emblem.Rect.LocalRect.Center, 0)));
     }
 
     /// <summary>A picture that looks over the upper edge of a card. It comes first in the card's column.</summary>
