@@ -61,7 +61,7 @@ public class MenuTests
         game.Click("PlayButton");
         game.Seconds(1);
         Press(game, Key.Escape);
-        game.Click("SkinButton");
+        GameHost.Find<CustomSkinButton>()!.Button.InvokeButtonClick();
         game.Seconds(1);
         Assert.NotNull(GameHost.Find<SkinScreenView>());
         Press(game, Key.Escape);

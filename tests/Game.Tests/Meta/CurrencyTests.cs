@@ -13,6 +13,7 @@ public sealed class CurrencyTests : LevelTests
     public void The_counter_ends_on_the_balance_whatever_happens_while_it_counts()
     {
         using var game = Start();
+        game.Seconds(1);
         var counter = GameHost.Find<CurrencyUiView>()!;
         Game.CollectCurrency(30);
         game.Frames(10);
@@ -36,6 +37,7 @@ public sealed class CurrencyTests : LevelTests
     public void Coins_fly_from_each_payment_to_the_counter_that_came_last()
     {
         using var game = Start();
+        game.Seconds(1);
         var first = GameHost.Find<CurrencyUiView>()!;
         var popup = Game.CreateGamePopup("Dravik LevelCompletePopup");
         game.Seconds(1);

@@ -24,7 +24,7 @@ public static class SkinProgressLayout
         var flare = group.Picture(Shapes.Rays, 300).At(0.5f, 0.5f);
         flare.Color = Palette.Yellow.WithAlpha(0.7f);
         view.Flare = flare.SceneObject;
-        view.Flare.Add<Spin>();
+        view.Flare.Add<FlareView>();
         view.Icon = Icon(group, "Icon");
         view.Icon.Alpha = Faint;
         view.Fill = Icon(group, "Fill");

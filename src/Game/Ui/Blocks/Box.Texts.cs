@@ -93,7 +93,7 @@ public sealed partial class Box
     {
         var rays = Picture(Shapes.Rays, size).Named("Rays").At(0.5f, 0.5f);
         rays.Color = color;
-        rays.SceneObject.Add<Spin>().DegreesPerSecond = -8;
+        rays.SceneObject.Add<FlareView>().DegreesPerSecond = -8;
         return rays;
     }
 

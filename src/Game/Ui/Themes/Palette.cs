@@ -64,7 +64,7 @@ public static class Shapes
 
     public static Picture Glow { get; } = new GlowPicture();
 
-    public static Picture Rays { get; } = new RaysPicture();
+    public static Picture Rays { get; } = new RaysPicture(18);
 
     public static Picture Ring(float width) => new RoundedPicture { Radius = 400, Fill = Color.Clear, Outline = width };
 
