@@ -11,6 +11,9 @@ public sealed class Mesh(string name, Vector3[] vertices, Vector3[] normals, int
     /// <summary>Multiplied with the renderer's colour; none is white.</summary>
     public Color[]? Colors { get; } = colors;
 
+    /// <summary>Where each vertex lies on a texture. The surfaces of the game are computed and need none.</summary>
+    public Vector2[]? Uvs { get; init; }
+
     /// <summary>Shown in its place where it is small.</summary>
     public Mesh? Simpler { get; init; }
 

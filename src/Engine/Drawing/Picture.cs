@@ -17,6 +17,9 @@ public abstract class Picture
     /// <summary>The size at which it was drawn, in canvas units.</summary>
     public abstract Vector2 Size { get; }
 
+    /// <summary>Of a sprite that isn't scaled, in units.</summary>
+    public virtual float WorldHeight => 1;
+
     /// <summary>It has no colours of its own, so it can follow the text beside it.</summary>
     public bool TakesColor { get; protected init; }
 

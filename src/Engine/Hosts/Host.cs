@@ -33,6 +33,12 @@ public abstract class Host
     /// <summary>The program was started for a developer.</summary>
     public bool IsDebug { get; set; }
 
+    /// <summary>The most frames in a second; 0 leaves it to the monitor.</summary>
+    public int TargetFrameRate { get; set; }
+
+    /// <summary>A frame waits until the monitor is ready for it.</summary>
+    public bool FollowsMonitor { get; set; } = true;
+
     public bool IsQuitting { get; private set; }
 
     /// <summary>What the program's caller learns in the end. 0 says that all went well.</summary>

@@ -20,6 +20,7 @@ public sealed class WindowHost : Host
     readonly WindowOptions options;
     readonly WindowInput input = new();
     readonly NetworkWatch network = new();
+    (int Rate, bool FollowsMonitor)? pace;
     int signal;
 
     public WindowHost(WindowOptions options)
@@ -132,12 +133,26 @@ public sealed class WindowHost : Host
             input.Read();
             loop.Step(options.Frames == null ? seconds : 1 / 60.0);
 
+            KeepPace();
             if (frame == options.Frames) Quit();
             Raylib.BeginDrawing();
             renderer.Draw(isFine: IsQuitting && options.Picture != null);
             if (IsQuitting && options.Picture != null) SavePicture(options.Picture);
             Raylib.EndDrawing();
         }
+    }
+
+    void KeepPace()
+    {
+        if (options.IsHurried || pace == (TargetFrameRate, FollowsMonitor)) return;
+        pace = (TargetFrameRate, FollowsMonitor);
+        if (FollowsMonitor) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        // Only a driver that ignores the monitor's rhythm ever meets the last limit. Counted frames take no less than
+        // the time they stand for, so that files and other threads keep up.
+        Raylib.SetTargetFPS(options.Frames != null ? 60
+            : TargetFrameRate > 0 ? TargetFrameRate
+            : Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) * 2);
     }
 
     bool Open()
@@ -172,10 +187,6 @@ public sealed class WindowHost : Host
         var free = new Vector2(Raylib.GetMonitorWidth(monitor) - size.X, Raylib.GetMonitorHeight(monitor) - size.Y);
         var corner = Raylib.GetMonitorPosition(monitor) + Vector2.Max(Vector2.Zero, free / 2);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-        // Only a driver that ignores the monitor's rhythm ever meets this limit. Counted frames take no less than the
-        // time they stand for, so that files and other threads keep up.
-        var limit = options.Frames != null ? 60 : Math.Max(60, Raylib.GetMonitorRefreshRate(monitor)) * 2;
-        Raylib.SetTargetFPS(options.IsHurried ? 0 : limit);
         Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         return true;
     }

@@ -8,7 +8,7 @@ public static class Collisions
     public static Vector3 Gravity { get; set; } = EarthGravity;
 
     /// <summary>The nearest hit of a ray. A box around the ray's origin is not hit.</summary>
-    public static bool Raycast(Ray ray, out RayHit hit, float maxDistance = float.PositiveInfinity)
+    public static bool Raycast(Ray ray, out RayHit hit, float maxDistance = float.PositiveInfinity, LayerMask? layers = null)
     {
         hit = default;
         if (!(ray.Direction.LengthSquared() > 0)) return false;
@@ -21,7 +21,7 @@ public static class Collisions
             var along = Vector3.Dot(toCenter, direction);
             if (toCenter.LengthSquared() - along * along > squaredRadius) continue;
             if (Enter(collider, origin, direction) is not var (distance, normal)) continue;
-            if (distance > maxDistance || !collider.IsAlive) continue;
+            if (distance > maxDistance || !collider.IsAlive || layers?.ContainsLayer(collider.SceneObject.Layer) == false) continue;
             maxDistance = distance;
             hit = new(collider, origin + direction * distance, normal, distance);
         }

@@ -20,6 +20,9 @@ public sealed class SceneObject
     }
 
     public string Name { get; set; }
+
+    /// <summary>0 to 31. A ray can be told to hit only some layers.</summary>
+    public int Layer { get; set; }
     public Transform Transform { get; }
     public RectTransform Rect => (RectTransform)Transform;
 

@@ -8,6 +8,9 @@ public readonly record struct Edges(float Left, float Right, float Top, float Bo
     public Edges(float all) : this(all, all, all, all) { }
     public Edges(float horizontal, float vertical) : this(horizontal, horizontal, vertical, vertical) { }
 
+    public static Edges operator +(Edges a, Edges b) => new(a.Left + b.Left, a.Right + b.Right, a.Top + b.Top, a.Bottom + b.Bottom);
+    public static Edges operator -(Edges a, Edges b) => new(a.Left - b.Left, a.Right - b.Right, a.Top - b.Top, a.Bottom - b.Bottom);
+
     internal Vector2 Start => new(Left, Top);
     internal Vector2 Both => new(Left + Right, Top + Bottom);
 }

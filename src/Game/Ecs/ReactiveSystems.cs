@@ -25,9 +25,9 @@ public abstract class SingleReactiveSystem<TEntity> : DefaultReactiveSystem<TEnt
     {
     }
 
-    protected override void Execute(List<TEntity> entities) => ExecuteSingle(SelectSingle(entities));
+    protected override void Execute(List<TEntity> entities) => ExecuteSingle(SelectSingle(entities)!);
 
-    protected virtual TEntity SelectSingle(List<TEntity> entities) => entities[0];
+    protected virtual TEntity? SelectSingle(List<TEntity> entities) => entities.FirstOrDefault();
 
     protected abstract void ExecuteSingle(TEntity entity);
 }

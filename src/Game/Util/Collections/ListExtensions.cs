@@ -19,6 +19,20 @@ public static class ListExtensions
         return found;
     }
 
+    /// <summary>The nearest index that the list has. An empty list has none to give.</summary>
+    public static int ClampIndex<T>(this IReadOnlyList<T> list, int index) => index < 0 ? 0 : Math.Min(index, list.Count - 1);
+
+    public static bool TryGetClamped<T>(this IReadOnlyList<T> list, int index, [MaybeNullWhen(false)] out T item) =>
+        list.TryGet(list.ClampIndex(index), out item);
+
+    public static bool TryGetItemIndex<T>(this IReadOnlyList<T> list, T item, out int index)
+    {
+        for (index = 0; index < list.Count; index++)
+            if (EqualityComparer<T>.Default.Equals(list[index], item)) return true;
+        index = 0;
+        return false;
+    }
+
     /// <summary>Reorders the list in place. The same seed gives the same order, on every machine.</summary>
     public static void Shuffle<T>(this IList<T> list, RandomService? randomService = null)
     {

@@ -23,3 +23,25 @@ public sealed class AndCondition<T>(IReadOnlyCollection<ICondition<T>> condition
 {
     public bool IsMet(T arg) => conditions.All(condition => condition.IsMet(arg));
 }
+
+/// <inheritdoc cref="AndCondition{T}"/>
+public sealed class AndCondition(IReadOnlyCollection<ICondition> conditions) : ICondition
+{
+    public bool IsMet() => conditions.All(condition => condition.IsMet());
+}
+
+/// <summary>Met when one is, asked in order up to that one.</summary>
+public sealed class OrCondition(IReadOnlyCollection<ICondition> conditions) : ICondition
+{
+    public bool IsMet() => conditions.Any(condition => condition.IsMet());
+}
+
+public sealed class InvertCondition(ICondition condition) : ICondition
+{
+    public bool IsMet() => !condition.IsMet();
+}
+
+public sealed class CallbackCondition(Func<bool> callback) : ICondition
+{
+    public bool IsMet() => callback();
+}

@@ -21,6 +21,10 @@ public static class NumberExtensions
         return interval == 0 ? distance == 0 : distance % interval == 0;
     }
 
+    /// <summary>Which offer of that sequence level n is, from 0; -1 when it is none.</summary>
+    public static int GetIndexInIntervalSequence(this int n, int start, int interval) =>
+        !n.IsInIntervalSequence(start, interval) ? -1 : interval == 0 ? 0 : (n - start) / interval;
+
     /// <summary>How far a count is, from 0 to 1. With nothing to reach it is done.</summary>
     public static float GetNormalizedFactor(this int current, int max)
     {
@@ -31,4 +35,20 @@ public static class NumberExtensions
     /// <summary>Where a value lies between two others, from 0 to 1. In an empty range it is 0.</summary>
     public static float GetNormalizedFactor(this float current, float min, float max) =>
         max == min ? 0 : (Math.Min(Math.Max(current, min), max) - min) / (max - min);
+
+    public static float GetNormalizedFactor(this float current, float max) => current.GetNormalizedFactor(0, max);
+
+    /// <summary>Divided by 0 it is 0.</summary>
+    public static float Divide(this float a, float b) => b == 0 ? 0 : a / b;
+
+    /// <summary>With its fraction. Divided by 0 it is 0.</summary>
+    public static float Divide(this int a, int b) => ((float)a).Divide(b);
+
+    /// <summary>1 + 2 + … + n.</summary>
+    public static int Summation1ToN(this int n) => (int)(n * (n + 1L) / 2);
+
+    public static void ThrowIfNegative(this int value)
+    {
+        if (value < 0) throw new ArgumentOutOfRangeException(nameof(value), value, "Value can't be negative");
+    }
 }

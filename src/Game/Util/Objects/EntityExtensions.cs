@@ -13,6 +13,13 @@ public static class EntityExtensions
         return entity;
     }
 
+    /// <summary>Never negative, also when the clock was set back.</summary>
+    public static bool TryGetSessionLength(this AppContext context, out TimeSpan length)
+    {
+        length = context.hasSessionStart ? (TimeService.Instance.UtcNow - context.sessionStart.Value).Max(TimeSpan.Zero) : TimeSpan.Zero;
+        return context.hasSessionStart;
+    }
+
     /// <summary>For a view that stands already.</summary>
     public static void AddViewNow(this GameEntity entity, IView view)
     {

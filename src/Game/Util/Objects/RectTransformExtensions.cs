@@ -30,11 +30,24 @@ public static class RectTransformExtensions
         rect.OffsetMax += new Vector2(edges.Right, edges.Top);
     }
 
-    /// <summary>A screen point in the space of the rectangle's parent.</summary>
-    public static Vector2 GetAnchoredPositionFromScreenPosition(this RectTransform rect, Vector2 screenPosition)
+    public static float GetLeft(this RectTransform rect) => rect.OffsetMin.X;
+    public static float GetBottom(this RectTransform rect) => rect.OffsetMin.Y;
+    public static float GetRight(this RectTransform rect) => -rect.OffsetMax.X;
+    public static float GetTop(this RectTransform rect) => -rect.OffsetMax.Y;
+
+    // Each gives the new inset.
+    public static float AddLeft(this RectTransform rect, float by) => Moved(rect.SetLeft, rect.GetLeft() + by);
+    public static float AddBottom(this RectTransform rect, float by) => Moved(rect.SetBottom, rect.GetBottom() + by);
+    public static float AddRight(this RectTransform rect, float by) => Moved(rect.SetRight, rect.GetRight() + by);
+    public static float AddTop(this RectTransform rect, float by) => Moved(rect.SetTop, rect.GetTop() + by);
+    public static float RemoveLeft(this RectTransform rect, float by) => rect.AddLeft(-by);
+    public static float RemoveBottom(this RectTransform rect, float by) => rect.AddBottom(-by);
+    public static float RemoveRight(this RectTransform rect, float by) => rect.AddRight(-by);
+    public static float RemoveTop(this RectTransform rect, float by) => rect.AddTop(-by);
+
+    static float Moved(Action<float> set, float inset)
     {
-        if (rect.Parent is not RectTransform parent) return screenPosition;
-        var local = parent.ToLocal(new(screenPosition, parent.Position.Z));
-        return new(local.X, local.Y);
+        set(inset);
+        return inset;
     }
 }

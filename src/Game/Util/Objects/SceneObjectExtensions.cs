@@ -10,6 +10,15 @@ public static class SceneObjectExtensions
     public static void SetInteractable(this SceneObject sceneObject, bool interactable) =>
         sceneObject.GetOrAdd<CanvasGroup>().Interactable = interactable;
 
+    /// <summary>Asks its own group only.</summary>
+    public static bool IsInteractable(this SceneObject sceneObject) => sceneObject.Get<CanvasGroup>()?.Interactable ?? true;
+
+    public static void SetInteractableAndBlocksRaycasts(this SceneObject sceneObject, bool value)
+    {
+        var group = sceneObject.GetOrAdd<CanvasGroup>();
+        group.Interactable = group.BlocksRaycasts = value;
+    }
+
     public static void SetActive(this IEnumerable<SceneObject> sceneObjects, bool active)
     {
         foreach (var sceneObject in sceneObjects) sceneObject.SetActive(active);

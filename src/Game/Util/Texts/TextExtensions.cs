@@ -17,6 +17,15 @@ public static class TextExtensions
         return result.ToString();
     }
 
+    /// <summary>"Level Failed" gives "level_failed".</summary>
+    public static string ToUnderscoreCase(this string text) => text.Replace(" ", "").CamelCaseToUnderscoreCase();
+
+    /// <summary>The array is there, and so is each of its texts.</summary>
+    public static bool NotNullOrEmpty(this string?[]? texts) => texts != null && !texts.Any(string.IsNullOrEmpty);
+
+    /// <summary>Like the columns of a table: 0 is A, 25 is Z, 26 is AA. Below 0 there is no letter.</summary>
+    public static string ToAlphabeticalId(this int index) => index < 0 ? "" : (index / 26 - 1).ToAlphabeticalId() + (char)('A' + index % 26);
+
     /// <summary>The two largest units of a countdown: "2d 05h", "05h 07m", "07m 09s".</summary>
     public static string ToStringMostRelevantTwoDHMS(this TimeSpan span) =>
         span.ToString(span switch

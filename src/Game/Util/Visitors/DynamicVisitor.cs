@@ -1,49 +1,62 @@
 using System.Diagnostics.CodeAnalysis;
+using Dravik.Util.Values;
 
 namespace Dravik.Util.Visitors;
 
 /// <summary>
-/// Does something with an object according to its type. A handler for its exact type comes first, else the one added
-/// first for a base class or an interface.
+/// Makes something of an object according to its type. A handler for its exact type comes first, else the one added
+/// first for a base class or an interface. Null has no handler.
 /// </summary>
-public sealed class ActionDynamicVisitor<TObj, TArg> where TObj : notnull
+public sealed class FuncDynamicVisitor<TObj, TArg, TResult> where TObj : notnull
 {
-    readonly HandlersByType<Action<TObj, TArg>> handlers = new();
+    readonly ByAssignableTypeStore<Func<TObj, TArg, TResult>> handlers = new();
 
-    public void Add<TConcrete>(Action<TConcrete, TArg> handler) where TConcrete : TObj =>
-        handlers.Set(typeof(TConcrete), (obj, arg) => handler((TConcrete)obj, arg));
+    public void Add<TConcrete>(Func<TConcrete, TArg, TResult> handler) where TConcrete : TObj =>
+        handlers[typeof(TConcrete)] = (obj, arg) => handler((TConcrete)obj, arg);
 
-    public bool TryExecute(TObj obj, TArg arg)
+    public bool TryExecute(TObj? obj, TArg arg, [MaybeNullWhen(false)] out TResult result)
     {
-        if (handlers.Find(obj.GetType()) is not { } handler) return false;
-        handler(obj, arg);
+        result = default;
+        if (obj == null || !handlers.TryGetAction(obj.GetType(), out var handler)) return false;
+        result = handler(obj, arg);
         return true;
     }
+
+    public TResult Execute(TObj obj, TArg arg) =>
+        TryExecute(obj, arg, out var result) ? result : throw new InvalidOperationException($"Nothing handles {obj?.GetType().Name ?? "null"}.");
 }
 
-/// <summary>Makes something of an object according to its type, by the same rule.</summary>
+/// <inheritdoc cref="FuncDynamicVisitor{TObj, TArg, TResult}"/>
 public sealed class FuncDynamicVisitor<TObj, TResult> where TObj : notnull
 {
-    readonly HandlersByType<Func<TObj, TResult>> handlers = new();
+    readonly FuncDynamicVisitor<TObj, Nothing, TResult> visitor = new();
 
-    public void Add<TConcrete>(Func<TConcrete, TResult> handler) where TConcrete : TObj =>
-        handlers.Set(typeof(TConcrete), obj => handler((TConcrete)obj));
-
-    public bool TryExecute(TObj obj, [MaybeNullWhen(false)] out TResult result)
-    {
-        var handler = handlers.Find(obj.GetType());
-        result = handler == null ? default : handler(obj);
-        return handler != null;
-    }
+    public void Add<TConcrete>(Func<TConcrete, TResult> handler) where TConcrete : TObj => visitor.Add<TConcrete>((obj, _) => handler(obj));
+    public bool TryExecute(TObj? obj, [MaybeNullWhen(false)] out TResult result) => visitor.TryExecute(obj, Nothing.Instance, out result);
+    public TResult Execute(TObj obj) => visitor.Execute(obj, Nothing.Instance);
 }
 
-sealed class HandlersByType<T> where T : Delegate
+/// <summary>Does something with an object according to its type, by the same rule.</summary>
+public sealed class ActionDynamicVisitor<TObj, TArg> where TObj : notnull
 {
-    readonly OrderedDictionary<Type, T> handlers = [];
+    readonly FuncDynamicVisitor<TObj, TArg, Nothing> visitor = new();
 
-    /// <summary>A second handler for a type takes the place of the first.</summary>
-    public void Set(Type type, T handler) => handlers[type] = handler;
+    public void Add<TConcrete>(Action<TConcrete, TArg> handler) where TConcrete : TObj => visitor.Add<TConcrete>((obj, arg) =>
+    {
+        handler(obj, arg);
+        return Nothing.Instance;
+    });
 
-    public T? Find(Type type) =>
-        handlers.GetValueOrDefault(type) ?? handlers.FirstOrDefault(pair => pair.Key.IsAssignableFrom(type)).Value;
+    public bool TryExecute(TObj? obj, TArg arg) => visitor.TryExecute(obj, arg, out _);
+    public void Execute(TObj obj, TArg arg) => visitor.Execute(obj, arg);
+}
+
+/// <inheritdoc cref="ActionDynamicVisitor{TObj, TArg}"/>
+public sealed class ActionDynamicVisitor<TObj> where TObj : notnull
+{
+    readonly ActionDynamicVisitor<TObj, Nothing> visitor = new();
+
+    public void Add<TConcrete>(Action<TConcrete> handler) where TConcrete : TObj => visitor.Add<TConcrete>((obj, _) => handler(obj));
+    public bool TryExecute(TObj? obj) => visitor.TryExecute(obj, Nothing.Instance);
+    public void Execute(TObj obj) => visitor.Execute(obj, Nothing.Instance);
 }

@@ -4,7 +4,7 @@ using Dravik.Engine.Web;
 namespace Dravik.Util.Web;
 
 /// <summary>Where the player is: by a look-up on the net, else as last looked up, else as the machine is set.</summary>
-public sealed class LocaleService(string? lookupAddress = null)
+public sealed class LocaleService(string? lookupAddress = null, IWebSender? sender = null)
 {
     static readonly PerRun<LocaleService> instance = new(() => new());
 
@@ -22,7 +22,7 @@ public sealed class LocaleService(string? lookupAddress = null)
     {
         if (lookupAddress != null)
         {
-            var answer = await new WebRequest(lookupAddress) { TimeLimit = TimeSpan.FromSeconds(3) }.Send();
+            var answer = await (sender ?? EngineWebSender.Instance).Send(new(lookupAddress) { TimeLimit = TimeSpan.FromSeconds(3) });
             if (answer.Success && Code(answer, "x-client-region") is { } region)
             {
                 (Region, SubRegion) = (region, Code(answer, "x-client-sub-region") ?? region);
