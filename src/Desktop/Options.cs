@@ -11,6 +11,7 @@ public sealed record Options
           --data DIR     keep progress in this folder
           --size WxH     size of the window, such as 540x960
           --level N      straight into level N, on a copy of the progress that is thrown away
+          --link URL     open this link once the game is ready, on such a copy too
           --frames N     leave after N frames
           --shot FILE    save a picture of the last frame (PNG)
           --mute         no sound
@@ -21,6 +22,7 @@ public sealed record Options
     public string? Data { get; init; }
     public Vector2Int? Size { get; init; }
     public int? Level { get; init; }
+    public Uri? Link { get; init; }
     public int? Frames { get; init; }
     public string? Picture { get; init; }
     public bool IsMute { get; init; }
@@ -39,6 +41,7 @@ public sealed record Options
                 "--data" => options with { Data = Value() },
                 "--size" => options with { Size = Size(Value()) },
                 "--level" => options with { Level = Number(Value()) },
+                "--link" => options with { Link = Uri.TryCreate(Value(), UriKind.Absolute, out var link) ? link : null },
                 "--frames" => options with { Frames = Number(Value()) },
                 "--shot" => options with { Picture = Path.GetFullPath(Value()) },
                 "--mute" => options with { IsMute = true },

@@ -37,6 +37,7 @@ public static class Program
         {
             DataFolder = options.Data ?? StartOptions.UsualDataFolder,
             Level = options.Level,
+            Link = options.Link,
             IsDebug = options.IsDebug,
         }));
     }

@@ -79,6 +79,9 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
     /// <summary>Raised before the entity gets its first component.</summary>
     public event Action<Context<TEntity>, TEntity>? OnEntityCreated;
 
+    /// <summary>An entity has got a component of a kind that it had none of.</summary>
+    public event Action<TEntity, IComponent>? OnComponentAdded;
+
     public override int Count => entities.Count;
 
     public TEntity CreateEntity()
@@ -161,7 +164,12 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
             entity!.Destroy();
     }
 
-    internal sealed override void Changed(Entity entity, int index) => Tell(entity, index, replaced: false);
+    internal sealed override void Changed(Entity entity, int index)
+    {
+        Tell(entity, index, replaced: false);
+        if (OnComponentAdded != null && entity.GetComponent(index) is { } added)
+            OnComponentAdded((TEntity)entity, added);
+    }
 
     internal sealed override void Replaced(Entity entity, int index) => Tell(entity, index, replaced: true);
 

@@ -45,6 +45,9 @@ public sealed record WebRequest(string? Address)
     /// <summary>For everything, from the name look-up to the last byte of the answer.</summary>
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(30);
 
+    /// <summary>Nobody on the way may read or change it: it goes by https, or stays on this machine.</summary>
+    public bool IsConfidential { get; init; }
+
     /// <summary>Answers in a later frame, also when there is nothing to ask.</summary>
     public async Task<WebResponse> Send(CancellationToken cancellation = default)
     {
@@ -55,6 +58,7 @@ public sealed record WebRequest(string? Address)
     async Task<WebResponse> Ask(CancellationToken cancellation)
     {
         if (!WebAddress.TryParse(Address, out var address)) return new(WebResult.NoConnection, $"'{Address}' is no web address.");
+        if (IsConfidential && address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) return new(WebResult.NoConnection, $"{address.Host} has to be asked by https.");
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
         limit.CancelAfter(TimeLimit);
         HttpResponseMessage answer;

@@ -6,7 +6,6 @@ using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 using Dravik.Services.Analytics;
-using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Composition;
 
@@ -29,7 +28,7 @@ public sealed class AppController(StartOptions options) : IProgram
         Host.Current.IsDebug = options.IsDebug;
         PreferenceStore.Current = options.OpenStore();
         DataFolder.Path = options.Level == null ? options.DataFolder : null;
-        RemoteConfigService.Update(Contexts.sharedInstance, options.RemoteValues);
+        Contexts.sharedInstance.app.SetOutsideServices(options.OpenServices());
         FeatureService.Instance = options.Features;
         contexts = Contexts.sharedInstance;
         loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);

@@ -9,6 +9,7 @@ using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.Tutorial;
+using Dravik.Services.Privacy;
 using Dravik.Ui.Popups;
 
 namespace Dravik.Composition;
@@ -32,6 +33,7 @@ public sealed class GameFeatures : Feature
         Add(new TutorialFeature(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
+        Add(new CpeCampaignV2Feature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting));
     }
 }

@@ -2,7 +2,7 @@ using Dravik.App.Boot;
 using Dravik.App.Config;
 using Dravik.App.Features;
 using Dravik.App.Splash;
-using Dravik.Services.Analytics;
+using Dravik.Services.Revenue;
 using Dravik.Util.Web;
 
 namespace Dravik.Composition;
@@ -18,7 +18,19 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     /// <param name="Mark">Where the progress stands when the step begins, in elevenths.</param>
     /// <param name="IsOurs">Without it there is no game.</param>
     /// <param name="AsksPlayer">It may show a popup, and takes as long as the player does.</param>
-    sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false, bool AsksPlayer = false);
+    sealed record Step(int Mark, string Name, Func<Task> Run, bool IsOurs = false, bool AsksPlayer = false)
+    {
+        public Step(int mark, string name, Action run) : this(mark, name, () =>
+        {
+            run();
+            return Task.CompletedTask;
+        })
+        {
+        }
+    }
+
+    readonly ServiceChain services = new(contexts);
+    Task thresholds = Task.CompletedTask;
 
     public LoadingProgress Progress { get; } = new(contexts, splash);
 
@@ -26,19 +38,33 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     [
         new(1, "region", LocaleService.Instance.Load),
         new(2, "game", InitAppSystems, IsOurs: true),
-        new(6, "consent", SetConsent),
-        new(9, "features", () => FeatureService.Instance.Load(contexts), IsOurs: true),
+        new(3, "analytics", services.StartAnalytics),
+        new(4, "remote values", services.LoadFirebaseRemoteConfig),
+        new(5, "stored consent", services.LoadConsent),
+        new(5, "revenue thresholds", BeginThresholds),
+        new(6, "policy", services.ShowPrivacyPolicyAndTosPopup, AsksPlayer: true),
+        new(6, "consent", services.ShowGdprPopup, AsksPlayer: true),
+        new(6, "tracking", services.ShowConsentAlertOnAppStart, AsksPlayer: true),
+        new(6, "changed policy", services.ShowPrivacyMigrationPopup, AsksPlayer: true),
+        new(6, "services", StartServices, AsksPlayer: true),
+        new(8, "features", () => FeatureService.Instance.Load(contexts), IsOurs: true),
+        new(9, "attribution", services.StartAdjust),
+        new(9, "crash reports and messages", services.StartModules),
     ];
 
     public async Task Run()
     {
         foreach (var step in Steps)
         {
-            Progress.Reach(step.Mark);
-            await AsyncExtensions.WaitForFrame();
+            if (step.Mark > Progress.Step)
+            {
+                Progress.Reach(step.Mark);
+                await AsyncExtensions.WaitForFrame(step.IsOurs ? 1 : 0);
+            }
             if (step.IsOurs) await step.Run();
             else await Guard(step);
         }
+        await thresholds;
         Progress.Finish();
         contexts.app.areAllServicesInitialized = true;
     }
@@ -48,7 +74,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         try
         {
             var running = step.Run();
-            if (!step.AsksPlayer) await Task.WhenAny(running, ScaledEngineTimer.Await(patience));
+            if (!step.AsksPlayer && !running.IsCompleted) await Task.WhenAny(running, ScaledEngineTimer.Await(patience));
             if (step.AsksPlayer || running.IsCompleted) await running;
             else Log.Warn($"The start goes on without \"{step.Name}\": no answer came");
         }
@@ -58,11 +84,21 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         }
     }
 
-    /// <summary>Reports stay on this machine. An outside service has to ask the player first.</summary>
-    static Task SetConsent()
+    /// <summary>They come in while the start goes on. Their address may be one from outside, so not before those are there.</summary>
+    void BeginThresholds() => thresholds = Guard(new(5, "revenue thresholds", () => RevenueThresholdLoader.LoadRevenueThreshold(contexts)));
+
+    /// <summary>Side by side, each with the player's answers.</summary>
+    Task StartServices() => Task.WhenAll(
+        Guard(new(6, "analytics consent", services.SetAnalyticsConsent)),
+        Count(new(6, "social network", services.InitializeFacebook)),
+        Count(new(6, "ad consent", services.SetAdServiceConsent)),
+        Guard(new(6, "engine services", ServiceChain.InitializeEngineServices)));
+
+    /// <summary>For steps that end in any order: each moves the progress on by one.</summary>
+    async Task Count(Step step)
     {
-        Tracking.Instance.SetGdprConsent(true);
-        return Task.CompletedTask;
+        await Guard(step);
+        Progress.NextStep();
     }
 
     Task InitAppSystems()

@@ -1,5 +1,7 @@
 using Dravik.App.Features;
+using Dravik.App.Platform;
 using Dravik.Engine.Storage;
+using Dravik.Services.Outside;
 using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Composition;
@@ -18,7 +20,13 @@ public sealed record StartOptions
     /// <summary>With the debug options and their console.</summary>
     public bool IsDebug { get; init; }
 
-    /// <summary>Values from outside that beat those of the configurations. No service gives any yet.</summary>
+    /// <summary>Handed over when the game is ready. It may lead to any level, so the progress is a copy that is thrown away.</summary>
+    public Uri? Link { get; init; }
+
+    /// <summary>Is given the services that stay on this machine, and may put others in their place.</summary>
+    public Func<OutsideServices, OutsideServices> Outside { get; init; } = local => local;
+
+    /// <summary>What the fetch of values from outside finds, in place of remote.json.</summary>
     public IReadOnlyDictionary<string, RemoteConfigEntry> RemoteValues { get; init; } = new Dictionary<string, RemoteConfigEntry>();
 
     /// <summary>Values in place of those in the configurations' files, such as "Dravik.MainMovesEnabled".</summary>
@@ -31,10 +39,13 @@ public sealed record StartOptions
     public static string UsualDataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Dravik");
 
+    internal OutsideServices OpenServices() =>
+        Outside(OutsideServices.Local(Level == null ? DataFolder : null, new LocalRemoteValues(DataFolder, RemoteValues)) with { Inbox = new(Link) });
+
     internal PreferenceStore OpenStore()
     {
         var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
-        if (Level is not { } level) return kept;
+        if (Level is not { } level) return Link == null ? kept : new(copyOf: kept);
         var copy = new PreferenceStore(copyOf: kept);
         copy.SetInt("Dravik.CompletedLevels", level - 1);
         copy.SetInt("Dravik.HighestLevel", level - 1);

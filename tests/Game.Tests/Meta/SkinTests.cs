@@ -12,6 +12,7 @@ using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Services.Analytics;
+using Dravik.Services.Outside;
 using Dravik.Tests.Levels.Flow;
 using Dravik.Ui.Views;
 using Xunit;
@@ -157,7 +158,7 @@ public sealed class SkinTests : LevelTests
                 game.Frames(3);
             }
         }
-        var reports = File.ReadLines(Path.Combine(Folder, LocalAnalytics.FileName)).Where(line => line.Contains("skin_selected", StringComparison.Ordinal)).ToList();
+        var reports = File.ReadLines(Path.Combine(Folder, ReportLog.FileName)).Where(line => line.Contains("skin_selected", StringComparison.Ordinal)).ToList();
         Assert.Equal(["Automatic", "Manual", "Manual"], reports.Select(line => line.Split("method=")[1].Split(' ')[0]));
     }
 

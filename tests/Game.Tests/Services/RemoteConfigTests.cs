@@ -37,9 +37,6 @@ public sealed class RemoteConfigTests
         Assert.Equal(9, config.level.MinLevelForAds);
         Assert.InRange(config.level.RatePopupLevelInterval, -1, int.MaxValue);
         Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?", game.Errors);
-
-        RemoteConfigService.Update(GameHost.Contexts, Values(("Dravik_CameraZoomTutorialLevel", "8")));
-        Assert.Equal(8, config.dravik.CameraZoomTutorialLevel);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Dravik.Services.Analytics;
+using Dravik.Services.Outside;
 using Xunit;
 
 namespace Dravik.Tests.Services;
@@ -57,12 +58,12 @@ public sealed class TrackingTests : IAnalytics
     public void The_local_log_stays_small_and_keeps_the_latest()
     {
         var folder = GameHost.NewDataFolder();
-        var analytics = new LocalAnalytics(folder);
+        var analytics = new LocalAnalytics(new(folder));
         var text = new string('x', 1000);
         for (var i = 0; i < 400; i++) analytics.LogEvent("event", [("number", i), ("text", text), ("share", 0.5f)]);
         analytics.Close();
-        Assert.InRange(Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length), LocalAnalytics.Limit, 2 * (LocalAnalytics.Limit + 2000));
-        Assert.Contains("event number=399 ", File.ReadLines(Path.Combine(folder, LocalAnalytics.FileName)).Last());
+        Assert.InRange(Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length), ReportLog.Limit, 2 * (ReportLog.Limit + 2000));
+        Assert.Contains("event number=399 ", File.ReadLines(Path.Combine(folder, ReportLog.FileName)).Last());
         Directory.Delete(folder, recursive: true);
     }
 

@@ -11,23 +11,26 @@ public sealed class LoadingProgress(Contexts contexts, SplashScreenView splash)
     const int Steps = 11;
 
     readonly AppEntity entity = contexts.app.CreateEntity();
-    int step;
     double stepStart = Clock.UnscaledTime;
+
+    public int Step { get; private set; }
 
     public float Value { get; private set; }
 
     public void Reach(int step)
     {
-        (this.step, stepStart) = (step, Clock.UnscaledTime);
+        (Step, stepStart) = (step, Clock.UnscaledTime);
         Update();
     }
+
+    public void NextStep() => Reach(Step + 1);
 
     public void Finish() => Reach(Steps);
 
     public void Update()
     {
         var crept = 1 - Math.Pow(2, -2 * (Clock.UnscaledTime - stepStart));
-        Value = step == Steps ? 1 : (float)((step + crept) / Steps);
+        Value = Step == Steps ? 1 : (float)((Step + crept) / Steps);
         entity.ReplaceProgress(Value);
         if (splash.IsAlive) splash.UpdateProgress(Value);
     }

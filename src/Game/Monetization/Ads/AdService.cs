@@ -1,4 +1,5 @@
 using Dravik.Engine.Timing;
+using Dravik.Services.Consent;
 using Dravik.Ui.Views;
 
 namespace Dravik.Monetization.Ads;
@@ -13,6 +14,15 @@ public sealed class AdService : Singleton<AdService>
 
     /// <summary>Somebody holds interstitials back.</summary>
     public bool IsBlocked => blockers.Count > 0;
+
+    /// <summary>Ads may be chosen by what is known of the player.</summary>
+    public bool HasUserConsent { get; private set; }
+
+    public Task SetConsent(GdprStatus advertising)
+    {
+        HasUserConsent = advertising.IsConsent();
+        return Task.CompletedTask;
+    }
 
     public void Block(object blocker) => blockers.Add(blocker);
     public void Unblock(object blocker) => blockers.Remove(blocker);

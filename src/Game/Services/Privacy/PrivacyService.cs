@@ -1,3 +1,6 @@
+using Dravik.App.Audio;
+using Dravik.Services.Outside;
+
 namespace Dravik.Services.Privacy;
 
 /// <summary>What features can tell about a player's value to the game. The numbers are part of the answer's format.</summary>
@@ -14,10 +17,23 @@ public enum LtvParam
     MaxLevel = 8,
 }
 
-/// <summary>Asks the feature that knows a value.</summary>
-public sealed class PrivacyService : Singleton<PrivacyService>
+/// <summary>What may be known about the player, and what the player is worth. For each figure it asks the feature that knows.</summary>
+public sealed partial class PrivacyService : Singleton<PrivacyService>
 {
     readonly Dictionary<LtvParam, Func<object>> functions = [];
+
+    public TrackingAuthorizationStatus GetTrackingAuthorizationStatus() => OutsideServices.Current.TrackingAuthorization.Status;
+
+    public bool TrackingAuthorizationRequired() => OutsideServices.Current.TrackingAuthorization.IsRequired;
+
+    public void RequestTrackingAuthorization(Action<TrackingAuthorizationStatus>? onStatus = null)
+    {
+        Log.Debug("RequestTrackingAuthorization");
+        OutsideServices.Current.TrackingAuthorization.Request(status => onStatus?.Invoke(status));
+    }
+
+    /// <summary>This platform has nobody to hand it to.</summary>
+    public void UpdateConversionValue(int conversionValue) => Log.Debug($"UpdateConversionValue {conversionValue}");
 
     public void RegisterRetrievingFunction(LtvParam param, Func<object> function) => functions[param] = function;
 

@@ -1,6 +1,7 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 using Dravik.App.Config;
-using Dravik.Services.Analytics;
 
 namespace Dravik.Services.RemoteConfig;
 
@@ -11,31 +12,58 @@ namespace Dravik.Services.RemoteConfig;
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RemoteConfigValueAttribute : Attribute;
 
+/// <summary>A configuration that takes values from outside. Marking its properties is enough; only one that reads by itself implements this.</summary>
+public interface IRemoteConfig
+{
+    void Update();
+}
+
 /// <summary>Puts values from outside over those that stand in the configurations.</summary>
 public static class RemoteConfigService
 {
-    /// <summary>Changes the configurations in use, and all that will be loaded from now on.</summary>
-    public static void Update(Contexts contexts, IReadOnlyDictionary<string, RemoteConfigEntry> values)
-    {
-        if (contexts.config.hasRemoteConfigValues) Tracking.Instance.TrackRemoteConfigChanges(values, contexts.config.remoteConfigValues.Value);
-        contexts.config.ReplaceRemoteConfigValues(values);
-        foreach (var component in contexts.config.GetEntities().SelectMany(entity => entity.GetComponents()))
-            if (component.GetType().GetField("value")?.GetValue(component) is { } config) Apply(config);
-    }
-
-    /// <summary>A value that is missing, unreadable or out of range leaves its property as it is.</summary>
+    /// <summary>Does nothing unless values were fetched.</summary>
     public static void Apply(object config)
     {
-        var context = Contexts.sharedInstance.config;
-        if (!context.hasRemoteConfigValues || context.remoteConfigValues.Value is not { Count: > 0 } values) return;
-        var prefix = config.GetType().Name.Replace("Config", "");
-        foreach (var property in config.GetType().GetProperties().Where(property => property.IsDefined(typeof(RemoteConfigValueAttribute))))
+        if (!Contexts.sharedInstance.config.areRemoteConfigsLoaded) return;
+        try
         {
-            if (!values.TryGetValue($"{prefix}_{property.Name}", out var entry)) continue;
-            if (entry.Read(property.PropertyType) is { } value && ConfigLimits.Allows(config, property, value))
-                property.SetValue(config, value);
-            else
-                Log.Error($"{char.ToLowerInvariant(property.Name[0])}{property.Name[1..]} could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?");
+            AsRemote(config)?.Update();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{config.GetType().Name} couldn't take its values from outside", error);
         }
     }
+
+    /// <summary>None for a configuration that takes no values.</summary>
+    public static IRemoteConfig? AsRemote(object config) =>
+        config as IRemoteConfig ?? (MarkedConfig.PropertiesOf(config).Any() ? new MarkedConfig(config) : null);
+}
+
+/// <summary>Sets the marked properties of a configuration. A value that is missing, unreadable or out of range leaves its property as it is.</summary>
+public sealed partial record MarkedConfig(object Config) : IRemoteConfig
+{
+    /// <summary>The values that each has taken last: loading and binding both ask, and a bad value is named once.</summary>
+    static readonly ConditionalWeakTable<object, object> taken = [];
+
+    public static IEnumerable<PropertyInfo> PropertiesOf(object config) =>
+        config.GetType().GetProperties().Where(property => property.IsDefined(typeof(RemoteConfigValueAttribute)));
+
+    public void Update()
+    {
+        var values = Contexts.sharedInstance.config.remoteConfigValues.Value;
+        if (taken.TryGetValue(Config, out var last) && last == values) return;
+        taken.AddOrUpdate(Config, values);
+
+        var prefix = AroundPrefix().Replace(Config.GetType().Name, "");
+        foreach (var property in PropertiesOf(Config))
+        {
+            if (!values.TryGetValue($"{prefix}_{property.Name}", out var entry)) continue;
+            if (entry.Read(property.PropertyType) is { } value && ConfigLimits.Allows(Config, property, value)) property.SetValue(Config, value);
+            else RemoteConfigUtils.LogError(RemoteConfigUtils.LowerFirst(property.Name));
+        }
+    }
+
+    [GeneratedRegex("^(Scriptable|Asset)|Config$")]
+    private static partial Regex AroundPrefix();
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Dravik.Engine.Input;
+
 namespace Dravik.Services.Sessions;
 
 public sealed class SessionFeature : Feature
@@ -5,8 +8,12 @@ public sealed class SessionFeature : Feature
     public SessionFeature(Contexts contexts)
     {
         Add(new FirstSessionUserDataSystem(contexts));
+        Add(new Stored<int>("Rovudez.Session.TotalSessions").In<TotalSessionsComponent>(contexts));
         Add(new StartInitialSessionSystem(contexts));
         Add(new SessionSystem(contexts));
+        Add(new LastSessionUserDataSystem(contexts));
+        Add(new TotalSessionsSystem(contexts));
+        Add(new TotalSessionLengthSystem(contexts));
     }
 }
 
@@ -21,24 +28,24 @@ public sealed class FirstSessionUserDataSystem(Contexts contexts) : IInitializeS
     }
 }
 
-public sealed class StartInitialSessionSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app)
+public sealed class LastSessionUserDataSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app), IInitializeSystem
 {
-    protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) =>
-        context.CreateCollector(AppMatcher.AllServicesInitialized);
+    const string Key = "Rovudez.Session.LastSession";
 
-    protected override void Execute(List<AppEntity> entities) => contexts.app.ReplaceSessionStart(TimeService.Instance.UtcNow);
+    public void Initialize()
+    {
+        var isDate = long.TryParse(PlayerPrefs.GetString(Key), NumberStyles.None, CultureInfo.InvariantCulture, out var ticks) && ticks <= DateTime.MaxValue.Ticks;
+        contexts.app.SetLastSessionStart(new(isDate ? ticks : 0, DateTimeKind.Utc));
+    }
+
+    protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.SessionStart);
+
+    protected override void Execute(List<AppEntity> entities) => PlayerPrefs.SetLong(Key, contexts.app.sessionStart.Value.Ticks);
 }
 
-/// <summary>Whoever comes back from elsewhere begins a new session, but not from an ad.</summary>
-public sealed class SessionSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app)
+public sealed class TotalSessionsSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app)
 {
-    protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) =>
-        context.CreateCollector(AppMatcher.AppPaused.Removed());
+    protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.SessionStart);
 
-    protected override void Execute(List<AppEntity> entities)
-    {
-        if (contexts.app.isAppPaused || !contexts.app.hasSessionStart || contexts.app.isShowingAd) return;
-        contexts.app.isFirstSession = false;
-        contexts.app.ReplaceSessionStart(TimeService.Instance.UtcNow);
-    }
+    protected override void Execute(List<AppEntity> entities) => contexts.app.ReplaceTotalSessions(contexts.app.totalSessions.Value + 1);
 }

@@ -1,0 +1,47 @@
+using Dravik.App.Boot;
+using Dravik.Services.Analytics;
+using Dravik.Services.Attribution;
+using Dravik.Services.Messaging;
+using Dravik.Services.RemoteConfig;
+using Dravik.Services.Social;
+
+namespace Dravik.Services.Outside;
+
+/// <summary>
+/// All that stands for somebody outside. As shipped none of it leaves this machine; to connect a real service, or to
+/// script one in a test, put another in its place through the options of the start.
+/// </summary>
+public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteValues, IAttribution Attribution, ISocial Social)
+{
+    public static OutsideServices Current => Contexts.sharedInstance.app.outsideServices.Value;
+
+    public Inbox Inbox { get; init; } = new();
+
+    public CrashReports CrashReports { get; init; } = new();
+
+    public InAppMessages InAppMessages { get; init; } = new();
+
+    public TrackingAuthorization TrackingAuthorization { get; init; } = new();
+
+    /// <summary>Brings up the online services of the engine in an environment of this name. Ours has none.</summary>
+    public Func<string, Task> StartEngineServices { get; init; } = _ => Task.CompletedTask;
+
+    /// <summary>Stored names and products belong to this platform, wherever the game runs.</summary>
+    public CurrentPlatformData Platform { get; init; } = new(isEngineEditor: false, isAndroid: true, isIos: false);
+
+    /// <summary>The name by which servers know the game.</summary>
+    public string AppIdentifier { get; init; } = "game.dravik";
+
+    /// <summary>Where the player is taken to be, whatever the machine says.</summary>
+    public PlayerRegion? Region { get; init; }
+
+    /// <param name="reportFolder">Without one the reports are kept nowhere.</param>
+    public static OutsideServices Local(string? reportFolder, IRemoteValues remoteValues)
+    {
+        var log = new ReportLog(reportFolder);
+        return new(new LocalAnalytics(log), remoteValues, new LocalAttribution(log), new LocalSocial(log));
+    }
+}
+
+[App, SingleInstance]
+public sealed class OutsideServicesComponent : IComponent { public OutsideServices Value; }

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Dravik.Util.Tweening;
+
+namespace Dravik.Services.Outside;
+
+/// <summary>A line for each report in a small file beside the progress. A full file takes the place of the one before it.</summary>
+public sealed class ReportLog(string? folder = null)
+{
+    public const string FileName = "reports.log";
+    public const int Limit = 128 * 1024;
+
+    Task writing = Task.CompletedTask;
+
+    public void Write(string report, params IEnumerable<(string Name, object? Value)> parameters)
+    {
+        report += string.Concat(parameters.Select(parameter => string.Create(CultureInfo.InvariantCulture, $" {parameter.Name}={parameter.Value}")));
+        Log.Debug(report);
+        if (folder == null) return;
+        var line = string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n");
+        writing = writing.ContinueWith(_ => Append(Path.Combine(folder, FileName), line), TaskScheduler.Default);
+    }
+
+    /// <summary>Returns when all lines are in the file.</summary>
+    public void Flush() => writing.Wait();
+
+    static void Append(string file, string line)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (new FileInfo(file) is { Exists: true, Length: > Limit }) File.Move(file, file + ".previous", overwrite: true);
+            File.AppendAllText(file, line);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Debug($"A report couldn't be written: {error.Message}");
+        }
+    }
+}
