@@ -1,13 +1,15 @@
 using Dravik.App.Games;
+using Dravik.Levels.Providers;
 
 namespace Dravik.Composition;
 
 /// <summary>The block puzzle.</summary>
-public sealed class DravikGame : IGame
+public sealed class DravikGame : ILevelBasedGame
 {
     GameFeatures? features;
 
     public string Name => "Dravik";
+    public CustomLevelProvider LevelProvider { get; } = new(new(LevelEndPopups.ForComplete, LevelEndPopups.ForFailed));
     public Feature ViewBarrierSystems => features ??= new(Contexts.sharedInstance);
     public Feature? AfterEventsBarrierSystems => null;
 

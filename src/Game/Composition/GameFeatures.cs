@@ -23,7 +23,7 @@ public sealed class GameFeatures : Feature
         Add(new CameraFeature(contexts));
         Add(new DravikCurrencyFeature(contexts));
         Add(new UpdateLevelStateSaveFeature(contexts));
-        Add(new DravikLevelFeature(contexts, new(LevelEndPopups.ForComplete, LevelEndPopups.ForFailed)));
+        Add(new DravikLevelFeature(contexts));
         Add(new DravikSkinFeature(contexts));
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));

@@ -2,6 +2,7 @@ using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
@@ -32,16 +33,25 @@ static class GameUiLayout
     }
 
     [Blueprint("Dravik BottomUiSkip")]
-    static SceneObject BottomUi()
+    static SceneObject BottomUi() => BottomUi(withHint: false);
+
+    [Blueprint("Dravik BottomUiSkipAndHint")]
+    static SceneObject BottomUiWithHint() => BottomUi(withHint: true);
+
+    static SceneObject BottomUi(bool withHint)
     {
         var hud = Build.Hud(out BottomUiView view);
         view.CanvasGroup = hud.Whole.SceneObject.Add<CanvasGroup>();
         var buttons = hud.BottomLeft;
-        var skip = buttons.BottomButton("Skip", "BottomUi.Skip").Named("SkipButton");
-        skip.SceneObject.Add<LevelSkipView>().Button = skip;
-        view.Buttons = [skip];
+        view.Buttons = withHint ? [Help<LevelHintView>("Bulb", "Hint"), Help<LevelSkipView>("Skip", "Skip")] : [Help<LevelSkipView>("Skip", "Skip")];
         // The restart button stands below them.
         buttons.Space(108);
         return hud;
+
+        UiBottomUiButton Help<T>(string icon, string name) where T : BottomUiButton, new()
+        {
+            var button = buttons.BottomButton(icon, $"BottomUi.{name}").Named($"{name}Button");
+            return button.SceneObject.Add<T>().Button = button;
+        }
     }
 }

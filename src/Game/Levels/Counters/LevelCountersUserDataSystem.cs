@@ -9,10 +9,7 @@ namespace Dravik.Levels.Counters;
 /// </summary>
 public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSystem, ITearDownSystem
 {
-    /// <summary>No player gets there; from here on a counter can still count.</summary>
-    const int Most = 1_000_000_000;
-
-    sealed record Counter(string Name, Collector Changes, Func<int> Get, Action<int> Set);
+    sealed record Counter(string Key, Collector Changes, Func<int> Get, Action Load);
 
     readonly Contexts contexts;
     readonly Counter[] counters;
@@ -23,14 +20,14 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
         var (game, state) = (contexts.game, contexts.gameState);
         counters =
         [
-            new("CompletedLevels", OfPlace(GameMatcher.CompletedLevels), GetCompletedLevels, game.ReplaceCompletedLevels),
-            new("HighestLevel", OfPlace(GameMatcher.HighestLevel), GetHighestLevel, game.ReplaceHighestLevel),
-            new("Level.TotalLevels", Of(GameMatcher.TotalLevels), () => game.totalLevels.Value, game.ReplaceTotalLevels),
-            new("TotalLevelStart", OfState(GameStateMatcher.TotalLevelStarts), () => state.totalLevelStarts.Value, state.ReplaceTotalLevelStarts),
-            new("TotalLevelStartsFirstSession", OfState(GameStateMatcher.TotalLevelStartsFirstSession), () => state.totalLevelStartsFirstSession.Value, state.ReplaceTotalLevelStartsFirstSession),
-            new("TotalLevelCompletes", OfState(GameStateMatcher.TotalLevelCompletes), () => state.totalLevelCompletes.Value, state.ReplaceTotalLevelCompletes),
-            new("TotalLevelCompletesFirstSession", OfState(GameStateMatcher.TotalLevelCompletesFirstSession), () => state.totalLevelCompletesFirstSession.Value, state.ReplaceTotalLevelCompletesFirstSession),
-            new("TotalLevelRetries", OfState(GameStateMatcher.TotalLevelRetries), () => state.totalLevelRetries.Value, state.ReplaceTotalLevelRetries),
+            new(LevelService.CompletedLevelsKey, OfPlace(GameMatcher.CompletedLevels), GetCompletedLevels, LevelService.LoadCompletedLevels),
+            new(LevelService.HighestLevelKey, OfPlace(GameMatcher.HighestLevel), GetHighestLevel, LevelService.LoadHighestLevel),
+            new(LevelService.TotalLevelsKey, Of(GameMatcher.TotalLevels), () => game.totalLevels.Value, LevelService.LoadTotalLevels),
+            new(LevelService.TotalLevelStartKey, OfState(GameStateMatcher.TotalLevelStarts), () => state.totalLevelStarts.Value, LevelService.LoadTotalLevelStart),
+            new(LevelService.TotalLevelStartsFirstSessionKey, OfState(GameStateMatcher.TotalLevelStartsFirstSession), () => state.totalLevelStartsFirstSession.Value, LevelService.LoadTotalLevelStartsFirstSession),
+            new(LevelService.TotalLevelCompletesKey, OfState(GameStateMatcher.TotalLevelCompletes), () => state.totalLevelCompletes.Value, LevelService.LoadTotalLevelCompletes),
+            new(LevelService.TotalLevelCompletesFirstSessionKey, OfState(GameStateMatcher.TotalLevelCompletesFirstSession), () => state.totalLevelCompletesFirstSession.Value, LevelService.LoadTotalLevelCompletesFirstSession),
+            new(LevelService.TotalLevelRetriesKey, OfState(GameStateMatcher.TotalLevelRetries), () => state.totalLevelRetries.Value, LevelService.LoadTotalLevelRetries),
         ];
 
         Collector OfPlace(Matcher<GameEntity> matcher) => game.CreateCollector(matcher, GameMatcher.LevelComplete.AddedOrRemoved());
@@ -42,7 +39,7 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
 
     public void Initialize()
     {
-        foreach (var counter in counters) counter.Set(Math.Clamp(UserData.GetInt(KeyOf(counter)), 0, Most));
+        foreach (var counter in counters) counter.Load();
         contexts.game.ReplaceCurrentLevel(contexts.game.completedLevels.Value);
     }
 
@@ -52,7 +49,7 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
         {
             if (counter.Changes.Count == 0) continue;
             counter.Changes.Clear();
-            UserData.SetInt(KeyOf(counter), counter.Get());
+            UserData.SetInt(counter.Key, counter.Get());
         }
     }
 
@@ -68,6 +65,4 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
     int GetCompletedLevels() => LevelService.CompletedLevels + (IsLevelDone ? 1 : 0);
 
     int GetHighestLevel() => LevelService.HighestLevel + (IsLevelDone && !LevelService.IsAtLevelCap ? 1 : 0);
-
-    static string KeyOf(Counter counter) => LevelService.GetUserDataKey(counter.Name);
 }

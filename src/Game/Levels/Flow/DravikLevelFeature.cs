@@ -1,6 +1,6 @@
 using Dravik.App.Config;
 using Dravik.Levels.Counters;
-using Dravik.Levels.End;
+using Dravik.Levels.Hints;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
@@ -14,13 +14,15 @@ namespace Dravik.Levels.Flow;
 /// <summary>The life of a level: counters and records are there before the first one starts, and hear last of its end.</summary>
 public sealed class DravikLevelFeature : Feature
 {
-    public DravikLevelFeature(Contexts contexts, LevelEndRules rules)
+    public DravikLevelFeature(Contexts contexts)
     {
         Add(new InitializeLevelFeatureSystem(contexts));
+        Add(new SwitchLevelProviderSystem(contexts));
         Add(new LevelCountersUserDataSystem(contexts));
         Add(new CurrentLevelMetaDataUserDataSystem(contexts));
-        Add(new InitializeLevelProviderSystem(contexts, rules));
+        Add(new InitializeLevelProviderSystem(contexts));
         Add(new LevelCompleteCurrencySystem(contexts));
+        Add(new LevelHintFeature(contexts));
         Add(new LevelTimerSystem(contexts));
         Add(new TrackLevelStartedSystem(contexts));
         Add(new FadeToLevelSystem(contexts));
@@ -31,7 +33,7 @@ public sealed class DravikLevelFeature : Feature
         Add(new LevelCompleteSystem(contexts));
         Add(new LevelStartCountersSystem(contexts));
         Add(new LevelCompleteCountersSystem(contexts));
-        Add(new CompletionRecordsSystem(contexts));
+        Add(new LevelMetadataFeature(contexts));
         Add(new TrackLevelSizeSystem(contexts));
     }
 }
@@ -43,16 +45,4 @@ public sealed class InitializeLevelFeatureSystem(Contexts contexts) : IInitializ
         contexts.config.ReplaceLevelConfig(ConfigFile.Load<LevelConfig>("Level"));
         contexts.game.CreateGameCanvasView("Dravik BottomUiSkip", isPooled: true);
     }
-}
-
-public sealed class InitializeLevelProviderSystem(Contexts contexts, LevelEndRules rules) : IInitializeSystem, ITearDownSystem
-{
-    public void Initialize()
-    {
-        var provider = new CustomLevelProvider(contexts, rules);
-        contexts.game.ReplaceLevelProvider(provider);
-        provider.Initialize();
-    }
-
-    public void TearDown() => contexts.game.levelProvider.Value.CleanUp();
 }

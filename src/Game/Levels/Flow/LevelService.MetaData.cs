@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Dravik.App.UserData;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 
@@ -9,13 +8,6 @@ namespace Dravik.Levels.Flow;
 public static partial class LevelService
 {
     sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data);
-
-    static LocalUserData UserData => BackendService.Instance.GetUserData();
-
-    static string MetaDataKey => GetUserDataKey("Level.Normal.MetaData");
-
-    /// <summary>Under which key the running game keeps a value.</summary>
-    public static string GetUserDataKey(string name) => $"{Contexts.app.activeGameEntity!.game.GameName}.{name}";
 
     /// <summary>A level that is started again keeps its record; any other begins a new one.</summary>
     public static void InitializeMetaData(int level)
@@ -37,22 +29,27 @@ public static partial class LevelService
     public static void SaveMetaData()
     {
         if (Game is not { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: LevelType.Normal } current }) return;
-        UserData.SetString(MetaDataKey, JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data)));
+        UserData.SetString(LevelMetaDataKey, JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data)));
     }
 
     /// <summary>Whether this place of the level set has been completed.</summary>
     public static bool IsLevelComplete(int level) => Contexts.gameState.GetEntityWithLevelMetadata(level) is { isCompleted: true };
+
+    public static void SetLevelComplete(int level)
+    {
+        if (Contexts.gameState.GetEntityWithLevelMetadata(level) is { } record) record.isCompleted = true;
+    }
 
     /// <summary>How many levels of the main track are done; past the end of the set every replay counts.</summary>
     public static int GetCompleteNormalLevelCount() =>
         Contexts.gameState.GetGroup(GameStateMatcher.LevelMetadata.AllOf(GameStateMatcher.Completed)).Count
         + Math.Max(0, Contexts.gameState.highestCompletedLevel.Value + 1 - LevelCount);
 
-    static void LoadMetaData()
+    public static void LoadMetaData()
     {
         try
         {
-            if (JsonSerializer.Deserialize<StoredMetaData>(UserData.GetString(MetaDataKey)) is { Data: { } data } stored)
+            if (JsonSerializer.Deserialize<StoredMetaData>(UserData.GetString(LevelMetaDataKey)) is { Data: { } data } stored)
                 Game.ReplaceCurrentLevelMetaData(stored.Level, LevelType.Normal, data);
         }
         catch (JsonException)

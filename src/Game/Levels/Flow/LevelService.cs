@@ -27,10 +27,13 @@ public static partial class LevelService
         }
     }
 
+    /// <summary>How many levels come back in each pass after the end of the set.</summary>
+    public static int RepeatingLevelCount => LevelCount - RemovedLowerLevels;
+
     /// <summary>Takes the player to a level.</summary>
     public static void StartLevel(int level)
     {
-        level = Math.Max(0, level);
+        level = Math.Clamp(level, 0, Most);
         Game.ReplaceHighestLevel(Math.Min(level, LevelCount));
         Game.ReplaceCompletedLevels(level);
         Request(level);
@@ -49,6 +52,8 @@ public static partial class LevelService
         StartCurrentLevel();
     }
 
+    public static void StartPreviousLevel() => StartLevel(CompletedLevels - 1);
+
     /// <summary>Moves the player past the running level, if it is a won one of the main track.</summary>
     internal static bool CountCompletedLevel()
     {
@@ -65,6 +70,8 @@ public static partial class LevelService
         Game.levelProvider.Value.CleanUp();
     }
 
+    public static void OverrideLevelCompletePopup(GameContext game, string popUpAsset) => OverrideLevelCompletePopup(game, popUpAsset, popUpAsset);
+
     /// <summary>The running level ends with these popups: the first while there is a skin to fill, else the second.</summary>
     public static void OverrideLevelCompletePopup(GameContext game, string skinPopUp, string noSkinPopUp)
     {
@@ -72,8 +79,10 @@ public static partial class LevelService
         game.levelEndOverridePopupEntity!.isCleanUpWithLevel = true;
     }
 
-    public static ILevelSet GetCurrentLevelSet(Contexts contexts) =>
-        GetLevelSet(contexts, contexts.config.dravik.ActiveLevelSet);
+    public static ILevelSet GetCurrentLevelSet(Contexts contexts) => GetCurrentLevelSet(contexts, out _);
+
+    public static ILevelSet GetCurrentLevelSet(Contexts contexts, out int index) =>
+        GetLevelSet(contexts, index = contexts.config.dravik.ActiveLevelSet);
 
     public static ILevelSet GetLevelSet(Contexts contexts, int index)
     {

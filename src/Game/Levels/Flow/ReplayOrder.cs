@@ -6,6 +6,8 @@ namespace Dravik.Levels.Flow;
 /// </summary>
 public static class ReplayOrder
 {
+    static readonly PerRun<Dictionary<(int Pass, int First, int Count, int Groups), int[]>> orders = new(() => []);
+
     /// <param name="removed">So many of the first levels don't come back.</param>
     /// <param name="groups">Into so many stretches a pass is cut; a level never leaves its own. 0 keeps the order of the set.</param>
     public static int GetLevelIndex(int level, int levelCount, int removed, int groups)
@@ -13,7 +15,9 @@ public static class ReplayOrder
         if (level < levelCount) return level;
         var repeating = levelCount - removed;
         var (pass, place) = Math.DivRem(level - levelCount, repeating);
-        return Shuffle(pass + 1, removed, repeating, groups).ElementAt(place);
+        var key = (pass + 1, removed, repeating, groups);
+        if (!orders.Value.TryGetValue(key, out var order)) orders.Value[key] = order = [.. Shuffle(pass + 1, removed, repeating, groups)];
+        return order[place];
     }
 
     static IEnumerable<int> Shuffle(int pass, int first, int count, int groups)

@@ -50,16 +50,21 @@ public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
 
     public override void UpdateVisible()
     {
+        if (IsVisible) Show();
+        else Hide(FadeDuration);
+    }
+
+    public void Show()
+    {
         fade?.Kill();
-        if (IsVisible)
-        {
-            SetButtonsActive(true);
-            fade = CanvasGroup.FadeTo(1, FadeDuration);
-        }
-        else
-        {
-            fade = CanvasGroup.FadeTo(0, FadeDuration).OnComplete(() => SetButtonsActive(false));
-        }
+        SetButtonsActive(true);
+        fade = CanvasGroup.FadeTo(1, FadeDuration);
+    }
+
+    public void Hide(float time)
+    {
+        fade?.Kill();
+        fade = CanvasGroup.FadeTo(0, time).OnComplete(() => SetButtonsActive(false));
     }
 
     public void OnAnyCurrentLevel(GameEntity entity, int value)
@@ -78,7 +83,7 @@ public sealed class BottomUiView : DefaultGameUiView, IAnyCurrentLevelListener,
 
     protected override void OnDestroyed() => fade?.Kill();
 
-    void SetButtonsActive(bool active)
+    public void SetButtonsActive(bool active)
     {
         foreach (var button in Buttons) button.SceneObject.SetActive(active);
     }

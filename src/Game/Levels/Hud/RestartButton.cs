@@ -14,12 +14,15 @@ public sealed class RestartButton : Component
 
     public UiButtonBase Button;
 
+    /// <summary>Runs right before the level starts again.</summary>
+    public Action? OnInterstitialComplete { get; set; }
+
     static GameContext Game => Contexts.sharedInstance.game;
 
     protected override void OnEnabled() => Button.AddClickListener(Restart);
     protected override void OnDisabled() => Button.RemoveClickListener(Restart);
 
-    static void Restart(UiButtonBase button)
+    void Restart(UiButtonBase button)
     {
         if (LevelService.IsOver || !LevelService.IsOnMainTrack) return;
         LevelService.ChangeMetaData(data => data.Retries++);
@@ -27,6 +30,7 @@ public sealed class RestartButton : Component
         var begin = LevelService.ForThisStart(() =>
         {
             LevelStateSaveService.Reset(LevelService.CompletedLevels);
+            OnInterstitialComplete?.Invoke();
             LevelService.StartCurrentLevel();
         });
         button.ShowInterstitial(levelRetry, _ => begin());

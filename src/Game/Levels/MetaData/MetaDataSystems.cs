@@ -4,8 +4,10 @@ using Dravik.Ui.Modals;
 namespace Dravik.Levels.MetaData;
 
 /// <summary>Keeps the record of the main track's running level over restarts of the game.</summary>
-public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
 {
+    public void Initialize() => LevelService.LoadMetaData();
+
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevelMetaData);
 
     protected override void Execute(List<GameEntity> entities) => LevelService.SaveMetaData();

@@ -3,6 +3,10 @@ namespace Dravik.Levels.Providers;
 [Game, SingleInstance]
 public sealed class LevelProviderComponent : IComponent { public CustomLevelProvider Value; }
 
+/// <summary>Asks the provider to look at the level set again.</summary>
+[Input, DestroyAfterFrame]
+public sealed class InitializeLevelProviderComponent : IComponent;
+
 /// <summary>How many levels the active level set has.</summary>
 [Game, SingleInstance]
 public sealed class LevelCountComponent : IComponent { public int Value; }

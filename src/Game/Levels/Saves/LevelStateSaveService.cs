@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
+using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Saves;
 
@@ -8,6 +9,25 @@ namespace Dravik.Levels.Saves;
 public static class LevelStateSaveService
 {
     const string LevelStateKey = "Dravik.LevelStateSave.Level_";
+
+    static readonly Matcher<GameEntity> inShape = GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed);
+
+    /// <summary>Once a level is asked for, the counters may already stand on another one.</summary>
+    internal static bool CanSave => LevelService.IsOnMainTrack && !LevelService.IsOver && !LevelService.IsMainLevelRequested;
+
+    /// <summary>A resumed level gets back the moves that were left. Its blocks come back in any case.</summary>
+    public static bool LevelSaveStateEnabled(Contexts contexts) => contexts.config.dravik.LevelStateSaveEnabled;
+
+    /// <summary>The blocks that are still in the shape.</summary>
+    public static BlockData[] GetRemainingBlocks(Contexts contexts)
+    {
+        var blocks = contexts.game.GetGroup(inShape);
+        var remaining = new BlockData[blocks.Count];
+        var place = 0;
+        foreach (var block in blocks)
+            remaining[place++] = new() { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value };
+        return remaining;
+    }
 
     /// <summary>None when the level wasn't begun. A save that can't be played is dropped.</summary>
     public static LevelStateSave? LoadLevelState(int level)

@@ -1,5 +1,5 @@
 namespace Dravik.Levels.Saves;
 
-/// <summary>The half-played level that was built in this frame.</summary>
-[Game, SingleInstance, DestroyAfterFrame]
+/// <summary>What is left of the running level, until the store has it.</summary>
+[Game, SingleInstance]
 public sealed class LevelStateSaveComponent : IComponent { public LevelStateSave Value; }

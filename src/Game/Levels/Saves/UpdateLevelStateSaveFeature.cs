@@ -10,51 +10,50 @@ public sealed class UpdateLevelStateSaveFeature : Feature
     {
         Add(new RemoveLevelSaveOnLevelCompletedSystem(contexts));
         Add(new UpdateLevelStateSaveSystem(contexts));
+        Add(new SaveLevelStateSystem(contexts));
     }
 }
 
-public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
+    public void TearDown() => Execute();
+
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelFailed, GameMatcher.LevelEndResult);
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (LevelService.IsOver || entities.Exists(entity => entity is { hasLevelEndResult: true, levelEndResult.Value: "retry" }))
-            LevelStateSaveService.Reset(LevelService.CompletedLevels);
+        if (!LevelService.IsOver && !entities.Exists(entity => entity is { hasLevelEndResult: true, levelEndResult.Value: "retry" })) return;
+        LevelStateSaveService.Reset(LevelService.CompletedLevels);
+        contexts.game.levelStateSaveEntity?.Destroy();
     }
 }
 
 /// <summary>Records the blocks that are left each time that one has left or was turned.</summary>
-public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
-    readonly Group<GameEntity> blocks = contexts.game.GetGroup(GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed));
     readonly Group<GameEntity> powerUps = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
+
+    public void TearDown() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered.Removed());
 
     protected override void Execute(List<GameEntity> changed)
     {
-        // The counters may already stand on the next level.
-        if (LevelService.IsOver || LevelService.IsMainLevelRequested || !LevelService.IsOnMainTrack) return;
-        if (blocks.Count < 2) return;
-        var remaining = new BlockData[blocks.Count];
-        var place = 0;
-        foreach (var block in blocks) remaining[place++] = ToData(block);
-        LevelStateSaveService.SaveLevelState(LevelService.CompletedLevels, new()
+        if (!LevelStateSaveService.CanSave) return;
+        var remaining = LevelStateSaveService.GetRemainingBlocks(contexts);
+        if (remaining.Length < 2)
         {
-            RemainingBlocks = remaining,
-            MovesRemaining = CountMovesLeft(changed),
-        });
+            // The record before would bring back a block that has paid. The level's end may still be some popups away.
+            if (changed.Find(HasPaid) is not { } paid) return;
+            if (remaining.Length == 0) remaining = [new() { Position = paid.orientation.Position, BlockType = BlockType.Fwd1X1 }];
+        }
+        contexts.game.ReplaceLevelStateSave(new() { RemainingBlocks = remaining, MovesRemaining = CountMovesLeft(changed) });
     }
 
-    static BlockData ToData(GameEntity block) => new()
-    {
-        Position = block.orientation.Position,
-        Rotation = block.orientation.Rotation,
-        BlockType = block.blockType.Value,
-    };
+    static bool HasPaid(GameEntity block) =>
+        block is { isMovedOut: true, hasBlockType: true, blockType.Value: BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1 };
 
     /// <summary>The moves of this frame are taken off later in the frame.</summary>
     int CountMovesLeft(List<GameEntity> changed)
@@ -63,4 +62,17 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
         var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true });
         return Math.Max(0, contexts.game.challengeRemainingMoves.Value - spent);
     }
+}
+
+/// <summary>Hands a waiting record to the store, which writes at most once a second.</summary>
+public sealed class SaveLevelStateSystem(Contexts contexts) : IExecuteSystem, ITearDownSystem
+{
+    public void Execute()
+    {
+        if (contexts.game.levelStateSaveEntity is not { } waiting) return;
+        if (LevelStateSaveService.CanSave) LevelStateSaveService.SaveLevelState(LevelService.CompletedLevels, waiting.levelStateSave.Value);
+        waiting.Destroy();
+    }
+
+    public void TearDown() => Execute();
 }

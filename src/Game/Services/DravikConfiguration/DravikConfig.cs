@@ -9,6 +9,9 @@ public sealed partial class DravikConfig : IValidatableObject
     [MinLength(1)]
     public required ILevelSet[] LevelSets { get; init; }
 
+    /// <summary>A half-played level goes on with the moves that were left.</summary>
+    public required bool LevelStateSaveEnabled { get; init; }
+
     /// <summary>Levels of the main track have a limited number of moves.</summary>
     public required bool MainMovesEnabled { get; init; }
 
