@@ -23,10 +23,7 @@ static class LevelEndPopupsLayout
     static SceneObject Complete(Func<Box, LevelEndWidget>? widget)
     {
         var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
-        var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
-        (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
-        popup.RaysBehind(emoji);
-        view.Title = popup.Rising(at: 0.05f).Title();
+        popup.Praise(view);
         if (widget == null) popup.Rising(at: 0.12f).Text("LevelComplete.Text");
         view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
@@ -36,6 +33,17 @@ static class LevelEndPopupsLayout
 
         // It covers the level's own counter, which is dimmed.
         view.CurrencyUiView = popup.HeaderCoins(hides: true);
+        return popup;
+    }
+
+    [Blueprint("LevelCompletePopup")]
+    static SceneObject CompleteWithoutCoins()
+    {
+        var popup = Build.Popup(out PlainLevelCompletePopupView view, canClose: false);
+        popup.Praise(view);
+        popup.Rising(at: 0.12f).Text("LevelComplete.Text");
+        popup.Space(8);
+        view.ContinueButton = popup.Rising(at: 0.6f).Button("LevelComplete.Continue");
         return popup;
     }
 
@@ -49,6 +57,14 @@ static class LevelEndPopupsLayout
         popup.Space(8);
         view.ContinueButton = popup.Rising(at: 1.5f).Button("LevelFail.Continue", icon: "Retry");
         return popup;
+    }
+
+    static void Praise(this Box popup, LevelEndPopupView view)
+    {
+        var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
+        (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
+        popup.RaysBehind(emoji);
+        view.Title = popup.Rising(at: 0.05f).Title();
     }
 
     /// <summary>A face or a prize that looks over the card's upper edge.</summary>

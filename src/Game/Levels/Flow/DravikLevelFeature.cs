@@ -7,6 +7,7 @@ using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
 using Dravik.Meta.Currency;
+using Dravik.Services.Messaging;
 using Dravik.Ui.Views;
 
 namespace Dravik.Levels.Flow;
@@ -35,6 +36,7 @@ public sealed class DravikLevelFeature : Feature
         Add(new LevelCompleteCountersSystem(contexts));
         Add(new LevelMetadataFeature(contexts));
         Add(new TrackLevelSizeSystem(contexts));
+        Insert(new DynamicLinkProcessorSystem<LevelDynamicLinkProcessor>(contexts), typeof(DynamicLinkSystems), after: typeof(TrackDynamicLinkSystem));
     }
 }
 

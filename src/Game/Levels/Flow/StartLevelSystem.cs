@@ -16,6 +16,8 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
             LevelService.StartLevel(first.Level - 1);
         else
             LevelService.StartCurrentLevel();
+        // The link with which the program was opened has waited for the game.
+        new LevelDynamicLinkProcessor().Process(contexts);
     }
 
     public void TearDown() => LevelService.Kind?.Leave();

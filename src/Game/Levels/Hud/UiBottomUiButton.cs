@@ -6,6 +6,11 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Levels.Hud;
 
+public enum UiBottomUiButtonStyle
+{
+    BottomUiButton = 0,
+}
+
 /// <summary>A help offered below the blocks: an icon on a disc, and its name under it.</summary>
 public sealed class UiBottomUiButton : UiButtonBase
 {
@@ -13,6 +18,8 @@ public sealed class UiBottomUiButton : UiButtonBase
     public UiImage Icon;
     public UiLabel Label;
     public CanvasGroup CanvasGroup;
+
+    public UiBottomUiButtonStyle Style { get; set; }
 
     protected override (AudioClip, float) Sound => (Theme.BottomUiButton.Sound, 0);
 

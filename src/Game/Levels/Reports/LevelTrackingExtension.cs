@@ -67,7 +67,7 @@ public static class LevelTrackingExtension
         ]);
 
     static void Send(this Tracking tracking, string line, int version, string name, params (string, object?)[] parameters) =>
-        tracking.Track(_ => Log.Debug(line), tracker => tracker.LogFirebaseEvent(version, name, parameters));
+        tracking.Track(tracker => tracker.Logger.Debug(line), tracker => tracker.LogFirebaseEvent(version, name, parameters));
 
     static (string, object?)[] Numbers(LevelReport level) =>
         [("level_id", level.Level + 1), ("level", level.ShownLevel + 1), ("reused", $"{level.Reused}")];

@@ -2,6 +2,8 @@ using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Kinds;
+using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
@@ -256,13 +258,44 @@ public sealed class LevelFlowTests : LevelTests
         ], reports.Sent);
     }
 
+    [Fact]
+    public void Reports_carry_the_figures_of_the_features_and_the_type_of_their_level()
+    {
+        using var game = Start(level: 4);
+        var reports = new Reports { Shown = ["progression", "has_gift_box", "unlock_type", "move_goal", "moves_left", "meta_data2", "ranks_complete", "max_combo"] };
+        Tracking.Instance = new(reports);
+        Tracking.Instance.SetGdprConsent(true);
+        LevelFigures.Contribute(figures =>
+        {
+            (figures.RanksComplete, figures.MovesLeft, figures.HasGiftBox) = (2, 3, figures.Level.Level == 4);
+            if (figures.Level.Type == LevelType.Challenge) figures.UnlockType = "coin";
+            if (figures.Moment == LevelMoment.Complete) figures.Extra.Add(("max_combo", 9));
+        });
+        Game.ReplaceLevelTrackingMetaData2(5);
+        var level = LevelService.Kind!.Report;
+
+        Tracking.Instance.TrackGameLevelStart(level, "menu");
+        Tracking.Instance.TrackGameLevelStart(new(0, 0, false, LevelType.Challenge), "menu");
+        Tracking.Instance.TrackGameLevelComplete(level, new());
+        Tracking.Instance.TrackGameLevelFail(level, new());
+
+        Assert.Equal([
+            "level_start progression=Normal has_gift_box=1 unlock_type=progression",
+            "temp_event",
+            "level_start progression=Challenge has_gift_box=0 unlock_type=coin",
+            "level_end progression=Normal meta_data2=5 max_combo=9 ranks_complete=2 move_goal=0",
+            "level_end progression=Normal meta_data2=5 ranks_complete=2 move_goal=0 moves_left=3",
+        ], reports.Sent);
+    }
+
     sealed class Reports : IAnalytics
     {
+        public string[] Shown { get; init; } = ["level", "result", "previous_result", "location"];
         public List<string> Sent { get; } = [];
 
         public void LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters) =>
             Sent.Add(name + string.Concat(parameters
-                .Where(parameter => parameter.Name is "level" or "result" or "previous_result" or "location")
+                .Where(parameter => Shown.Contains(parameter.Name))
                 .Select(parameter => $" {parameter.Name}={parameter.Value}")));
 
         public void SetUserProperty(string name, string value) { }

@@ -23,7 +23,7 @@ public sealed class LevelKindTests : LevelTests
         public List<string> Calls { get; } = [];
         public string? Skin { get; init; }
 
-        public override string CompletePopup => "GenericPopup";
+        public override string CompletePopup => "LevelCompletePopup";
         public override string FailPopup => "Dravik LevelFailPopup";
 
         protected override string File => file ?? ShippedLevelTests.Content.Track[3];
@@ -55,6 +55,7 @@ public sealed class LevelKindTests : LevelTests
 
     [Theory]
     [InlineData("win")]
+    [InlineData("win, and the popup is closed by somebody else")]
     [InlineData("lose and try again")]
     [InlineData("give up")]
     [InlineData("close the window on the win")]
@@ -71,10 +72,12 @@ public sealed class LevelKindTests : LevelTests
             game.Frames(2);
             if (what.Contains("win", StringComparison.Ordinal)) Clear(game);
             LevelService.StartNextLevel();
-            if (what == "win")
+            if (what.StartsWith("win", StringComparison.Ordinal))
             {
                 game.Until(() => ModalService.HasAnyModalUi);
-                ModalService.CloseAllPopups();
+                game.Seconds(2);
+                if (what == "win") game.Click("ContinueButton");
+                else ModalService.CloseAllPopups();
             }
             if (what == "lose and try again")
             {

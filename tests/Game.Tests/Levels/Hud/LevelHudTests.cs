@@ -1,7 +1,10 @@
 using Dravik.Ecs;
+using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Monetization.Ads;
+using Dravik.Ui.Views;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Hud;
@@ -36,6 +39,35 @@ public class LevelHudTests
         Assert.True(Game.currentLevelMetaData.Data.Skipped);
         game.Until(() => Game.isLevelComplete || LevelService.CompletedLevels == Level);
         game.Seconds(1);
+        Assert.Null(GameHost.Find("SkipButton"));
+    }
+
+    [Fact]
+    public void A_hint_keeps_the_blocks_and_lasts_until_the_next_level()
+    {
+        using var game = GameHost.Start(new() { Level = Level }).Play();
+        Game.CreateGameCanvasView("Dravik BottomUiSkipAndHint");
+        game.Frames(2);
+        for (var start = 0; start < 2; start++)
+        {
+            game.Click("RestartButton");
+            game.Seconds(2);
+        }
+        game.TakeOut(2);
+        var left = GameHost.Blocks.Length;
+        game.Click("HintButton");
+        game.Seconds(RewardedBreakView.Duration + 3);
+        Assert.Equal((Level - 1, left, 4), (Game.levelHint.Value, GameHost.Blocks.Length, Game.totalLevels.Value));
+        Assert.False(GameHost.Find<LevelHintView>()!.Button.IsInteractable);
+
+        game.Restart();
+        game.Play();
+        game.Await("SkipButton");
+        Assert.Equal((Level - 1, true), (Game.levelHint.Value, Game.currentLevelMetaData.Data.Hint));
+
+        new LevelCheats().NextLevel();
+        game.Seconds(1);
+        Assert.False(PreferenceStore.Current.HasKey(LevelService.LevelHintKey));
         Assert.Null(GameHost.Find("SkipButton"));
     }
 }

@@ -1,0 +1,21 @@
+using System.Globalization;
+using Dravik.Services.Messaging;
+
+namespace Dravik.Levels.Flow;
+
+/// <summary>A link with "level=7" takes the player there, counted from 0.</summary>
+[Game, ComponentName("LevelDynamicLinkProcessor")]
+public sealed class LevelDynamicLinkProcessor : AbstractDynamicLinkProcessor
+{
+    const string Key = "level";
+    const int None = -1;
+
+    public override IReadOnlyList<string> RequiredKeys => [Key];
+
+    public int Level => int.TryParse(Data[Key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) ? level : None;
+
+    public override void Execute(Contexts contexts)
+    {
+        if (Level != None) LevelService.StartLevel(Level);
+    }
+}

@@ -1,0 +1,46 @@
+using Dravik.Levels.Flow;
+using Xunit;
+
+namespace Dravik.Tests.Levels.Flow;
+
+public sealed class LevelJumpTests
+{
+    static (int, int) Place => (LevelService.CompletedLevels, LevelService.CurrentLevel);
+
+    [Theory]
+    [InlineData("7", 7)]
+    [InlineData("-5", 0)]
+    [InlineData("-1", 3)]
+    [InlineData("seven", 3)]
+    public void A_link_leads_to_its_level_at_the_start_and_in_the_running_game(string value, int level)
+    {
+        var link = new Uri($"https://example.org/play?level={value}");
+        using (var game = GameHost.Start(new() { Level = 4, Options = options => options with { Link = link } }).Play())
+            Assert.Equal((level, level), Place);
+        using (var game = GameHost.Start(new() { Level = 4 }).Play())
+        {
+            GameHost.Contexts.app.ReplaceDynamicLink(link);
+            game.Frames(3);
+            Assert.Equal((level, level), Place);
+        }
+    }
+
+    [Fact]
+    public void Levels_that_a_cheat_has_passed_stay_done()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var cheats = new LevelCheats { Level = 20 };
+        cheats.NextLevel();
+        cheats.NextLevel();
+        game.Frames(2);
+        Assert.Equal((21, 21), Place);
+        cheats.PreviousLevel();
+        game.Frames(2);
+        Assert.Equal((20, 20), Place);
+
+        game.Restart();
+        game.Play();
+        Assert.Equal([19, 20], Enumerable.Range(0, 30).Where(LevelService.IsLevelComplete));
+        Assert.Equal((21, 20), (cheats.Level, GameHost.Contexts.gameState.highestCompletedLevel.Value));
+    }
+}

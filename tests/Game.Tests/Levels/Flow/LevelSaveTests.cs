@@ -1,0 +1,57 @@
+using Dravik.Ecs;
+using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
+using Dravik.Meta.Currency;
+using Dravik.Puzzle.Blocks;
+using Dravik.Services.DravikConfiguration;
+using Xunit;
+
+namespace Dravik.Tests.Levels.Flow;
+
+public sealed class LevelSaveTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    [InlineData(0, false)]
+    public void A_coin_block_pays_once_wherever_the_game_is_left(int blocksLeft, bool quitsInTheSameFrame)
+    {
+        var levels = ShippedLevelTests.Content;
+        var level = levels.Track.ToList().FindIndex(name => levels.Read(name).Blocks.Any(block => block.BlockType == BlockType.CoinBlock1x1));
+        using var game = GameHost.Start(new() { Level = level + 1 }).Play();
+        Game.CreateEntity().isLevelCompleteBlocker = true;
+        var coin = GameHost.Blocks.First(block => block.IsCoinBlock());
+        var staying = GameHost.Blocks.Where(block => !block.IsCoinBlock()).Take(blocksLeft).ToArray();
+        foreach (var block in GameHost.Blocks.Except([coin, .. staying]))
+        {
+            block.isMovedOut = true;
+            game.Frames();
+        }
+        BlockService.RewardCoinBlock(coin, GameHost.Contexts, rumble: false);
+        if (!quitsInTheSameFrame) game.Frames(3);
+
+        game.Restart();
+        game.Play();
+        Assert.True(CurrencyService.GetGoldCurrencyBalance() > 0);
+        Assert.Equal((level, Math.Max(1, blocksLeft)), (LevelService.CompletedLevels, GameHost.Blocks.Length));
+        Assert.DoesNotContain(GameHost.Blocks, block => block.IsCoinBlock());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_switch_decides_about_the_moves_of_a_resumed_level_but_not_about_its_blocks(bool isEnabled)
+    {
+        using var game = GameHost.Start(new() { Level = 9, Config = { ["Dravik.LevelStateSaveEnabled"] = isEnabled } }).Play();
+        var save = new LevelStateSave { RemainingBlocks = LevelStateSaveService.GetRemainingBlocks(GameHost.Contexts)[..3], MovesRemaining = 77 };
+        Game.ReplaceLevelStateSave(save);
+        game.Frames();
+        typeof(DravikConfig).GetProperty(nameof(DravikConfig.MainMovesEnabled))!.SetValue(GameHost.Contexts.config.dravik, true);
+        LevelService.StartCurrentLevel();
+        game.Frames(2);
+        Assert.Equal((3, isEnabled), (GameHost.Blocks.Length, Game is { hasChallengeRemainingMoves: true, challengeRemainingMoves.Value: 77 }));
+    }
+}
