@@ -34,13 +34,3 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
         base.Build();
     }
 }
-
-public static class ChallengeIndexExtension
-{
-    public static GameEntity? GetEntityWithChallengeLevel(this GameContext game, int level, ChallengeDifficulty difficulty)
-    {
-        foreach (var challenge in game.GetEntitiesWithChallengeLevel(level))
-            if (challenge.challengeLevel.Difficulty == difficulty && !challenge.isDestroyed) return challenge;
-        return null;
-    }
-}

@@ -23,6 +23,7 @@ public sealed class LevelKindTests : LevelTests
         public List<string> Calls { get; } = [];
         public string? Skin { get; init; }
 
+        public override IEnumerable<string> Views => ["Dravik BottomUiSkipAndHint"];
         public override string CompletePopup => "LevelCompletePopup";
         public override string FailPopup => "Dravik LevelFailPopup";
 
@@ -68,6 +69,7 @@ public sealed class LevelKindTests : LevelTests
             before = MainTrack;
             Enter(game, trial);
             Assert.Null(GameHost.Find("RestartButton"));
+            Assert.NotNull(GameHost.Find("Dravik BottomUiSkipAndHint"));
             Blocks.First().isMovedOut = true;
             game.Frames(2);
             if (what.Contains("win", StringComparison.Ordinal)) Clear(game);
@@ -96,6 +98,7 @@ public sealed class LevelKindTests : LevelTests
                 game.Seconds(2);
                 Assert.Equal(before, MainTrack);
                 Assert.NotNull(GameHost.Find("RestartButton"));
+                Assert.Null(GameHost.Find("Dravik BottomUiSkipAndHint"));
                 Assert.False(GameHost.Find<BottomUiView>()!.IsVisible);
             }
         }
@@ -153,6 +156,17 @@ public sealed class LevelKindTests : LevelTests
         LevelService.StartCurrentLevel();
         game.Frames(2);
         Assert.Equal((MainLevel + 1, MainLevel + 1), (LevelService.CompletedLevels, LevelService.CurrentLevel));
+    }
+
+    [Fact]
+    public void A_level_that_is_given_back_before_its_popup_gets_none()
+    {
+        using var game = HalfPlayed();
+        LevelService.Fail();
+        game.Frames(2);
+        Game.isLevelFailed = false;
+        game.Seconds(3);
+        Assert.False(ModalService.HasAnyModalUi);
     }
 
     [Fact]

@@ -1,0 +1,18 @@
+using Dravik.Meta.Challenges;
+
+namespace Dravik.Ecs;
+
+// The indices that a mark on one field can't describe.
+public sealed partial class GameContext
+{
+    UniqueIndex<GameEntity, (int, ChallengeDifficulty)> challenges = null!;
+
+    /// <summary>A challenge that is flagged as destroyed is found no more.</summary>
+    public GameEntity? GetEntityWithChallengeLevel(int level, ChallengeDifficulty difficulty) => challenges.Find((level, difficulty));
+
+    partial void AddIndices()
+    {
+        challenges = AddEntityIndex("ChallengeLevelPrimaryEntityIndex", new UniqueIndex<GameEntity, (int, ChallengeDifficulty)>(
+            GetGroup(GameMatcher.ChallengeLevel.NoneOf(GameMatcher.Destroyed)), static entity => (entity.challengeLevel.Value, entity.challengeLevel.Difficulty)));
+    }
+}
