@@ -1,3 +1,5 @@
+using Dravik.Engine.Maths;
+
 namespace Dravik.Engine.Tweening;
 
 public enum Ease
@@ -32,6 +34,20 @@ public static class Eases
             _ when time < 0.5f => In(family, time * 2) / 2,
             _ => 1 - In(family, 2 - time * 2) / 2,
         };
+    }
+
+    /// <summary>For where an ease has to be given as a curve. Close to it, but for the corners of a bounce.</summary>
+    public static Curve ToCurve(this Ease ease)
+    {
+        const int Pieces = 32;
+        return new([.. Enumerable.Range(0, Pieces + 1).Select(i => KeyAt((float)i / Pieces))]);
+
+        CurveKey KeyAt(float time)
+        {
+            var (before, after) = (Math.Max(0, time - 0.001f), Math.Min(1, time + 0.001f));
+            var slope = (ease.Evaluate(after) - ease.Evaluate(before)) / (after - before);
+            return new(time, ease.Evaluate(time), slope, slope);
+        }
     }
 
     static float In(int family, float t) => family switch

@@ -1,16 +1,12 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
-using Dravik.Ui.Themes;
 
 namespace Dravik.Levels.End;
 
 /// <summary>Two cannons shoot paper from the window's lower corners, and some more rains down after it.</summary>
 static class LevelCompleteParticlesLayout
 {
-    static readonly Color[] colors = [Palette.Red, Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple];
-    static readonly Curve fade = new(new CurveKey(0, 1), new CurveKey(0.8f, 1), new CurveKey(1, 0));
-
     [Blueprint("Dravik LevelCompleteParticles")]
     static SceneObject Confetti()
     {
@@ -33,10 +29,9 @@ static class LevelCompleteParticlesLayout
 
         ParticleEmitter Paper(Vector2 anchor, float angle)
         {
-            var paper = whole.Add<ParticleEmitter>("Paper", 0, 0);
+            var paper = whole.Paper();
             paper.Rect.AnchorMin = paper.Rect.AnchorMax = anchor;
             paper.Transform.LocalRotation = Rotations.Euler(new(0, 0, angle));
-            (paper.Colors, paper.Size, paper.Spin, paper.AlphaOverLife) = (colors, new(22, 34), new(120, 420), fade);
             return paper;
         }
     }

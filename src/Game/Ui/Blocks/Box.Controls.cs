@@ -136,25 +136,38 @@ public sealed partial class Box
         var badge = Add<UiNotification>("Badge");
         badge.Rect.Stretch();
         badge.Rect.SceneObject.GetOrAdd<LayoutElement>().IgnoresLayout = true;
-        var bubble = new Box(badge.SceneObject, Surface.Card).Add<UiImage>("Bubble", 60, 60);
+        badge.Bubble = new Box(badge.SceneObject, Surface.Card).Bubble(text, out badge.Label);
+        badge.Bubble.AnchorMin = badge.Bubble.AnchorMax = Vector2.One;
+        badge.Bubble.AnchoredPosition = new(-14, -14);
+        return badge;
+    }
+
+    /// <summary>The red dot of a mark, hidden at first.</summary>
+    internal RectTransform Bubble(string text, out UiLabel label)
+    {
+        var bubble = Add<UiImage>("Bubble", 60, 60);
         (bubble.Sprite, bubble.Color, bubble.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
-        bubble.Rect.AnchorMin = bubble.Rect.AnchorMax = Vector2.One;
-        bubble.Rect.AnchoredPosition = new(-14, -14);
-        badge.Bubble = bubble.Rect;
         Layer("Rim", bubble.Rect, Shapes.Rim).Rect.AddRectOffsets(new(-2));
         bubble.SceneObject.SetActive(false);
-        badge.Label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 34);
-        badge.Label.Text = text;
-        badge.Label.At(0.5f, 0.5f).Rect.SizeDelta = new(60);
-        return badge;
+        label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 34);
+        label.Text = text;
+        label.At(0.5f, 0.5f).Rect.SizeDelta = new(60);
+        return bubble.Rect;
     }
 
     UiImageButton Disc(float size)
     {
-        var button = Add<UiImageButton>("IconButton", size, size);
+        var button = Disc<UiImageButton>(size, out var face);
+        button.Image = face;
+        return button;
+    }
+
+    internal T Disc<T>(float size, out UiImage face) where T : UiButtonBase, new()
+    {
+        var button = Add<T>("IconButton", size, size);
         button.SceneObject.Add<HitArea>().PointerMargin = 12;
-        button.Image = Layer("Face", button.Rect, Shapes.FloatingPill);
-        button.Face = button.Image.Rect;
+        face = Layer("Face", button.Rect, Shapes.FloatingPill);
+        button.Face = face.Rect;
         return button;
     }
 

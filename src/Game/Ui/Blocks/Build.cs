@@ -42,9 +42,7 @@ public static class Build
         var popup = root.Add<UiPopup>();
         popup.CanvasGroup = root.Add<CanvasGroup>();
 
-        var card = new Box(new("Card", root.Rect), Surface.Card).LineUp<VerticalLayout>(32, new(72, 72, 84, 84));
-        card.Rect.SizeDelta = new(PopupWidth, 0);
-        card.SceneObject.Add<FitContent>();
+        var card = Card(root);
         popup.Popup = card.SceneObject.Add<UiImage>();
         if (canClose) popup.BackButton = card.IconButton("Close", 108).At(1, 1, 26, 26).Named("CloseButton");
         return card;
@@ -112,6 +110,15 @@ public static class Build
         view = root.Add<T>();
         root.Rect.Size(width, height);
         return new(root, surface);
+    }
+
+    /// <summary>The column of a popup, without a picture yet.</summary>
+    internal static Box Card(SceneObject root)
+    {
+        var card = new Box(new("Card", root.Rect), Surface.Card).LineUp<VerticalLayout>(32, new(72, 72, 84, 84));
+        card.Rect.SizeDelta = new(PopupWidth, 0);
+        card.SceneObject.Add<FitContent>();
+        return card;
     }
 
     static SceneObject Root<T>(out T view) where T : Component, new()

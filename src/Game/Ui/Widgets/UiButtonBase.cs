@@ -56,9 +56,16 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
     /// <summary>What a click does, for code that clicks in the player's place.</summary>
     public virtual void InvokeButtonClick()
     {
-        var (sound, pitch) = Sound;
-        if (pitch != 0) Contexts.sharedInstance.audio.CreateAppAudio(sound).AddPitch(pitch);
+        PlaySound(isClick: true);
         clicked?.Invoke(this);
+    }
+
+    /// <summary>On the press, and pitched on the click if the style has a pitch.</summary>
+    protected virtual void PlaySound(bool isClick)
+    {
+        var (sound, pitch) = Sound;
+        if (!isClick) Contexts.sharedInstance.audio.CreateAppAudio(sound);
+        else if (pitch != 0) Contexts.sharedInstance.audio.CreateAppAudio(sound).AddPitch(pitch);
     }
 
     protected virtual Tween Move(ButtonPose pose) => pose switch
@@ -85,7 +92,7 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
         if (!RespondsToInteraction) return;
         if (UiElement.IsThemeable) UpdateButtonDown();
         Take(ButtonPose.Pressed);
-        Contexts.sharedInstance.audio.CreateAppAudio(Sound.Sound);
+        PlaySound(isClick: false);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent e)

@@ -18,7 +18,7 @@ public sealed class GridLayoutGroupColumnConstraintResizer : Component, IUpdated
     {
         if (Grid == null) return;
         if (Grid.Columns == 0) Grid.Columns = UsualColumns;
-        var width = Grid.CalculateGridLayoutCellWidthWithColumnConstraintToTakeAllAvailableHorizontalSpace();
+        var width = Grid.GetCellWidthToFillParent();
         Grid.CellSize = new(width, width * HeightFactor);
     }
 

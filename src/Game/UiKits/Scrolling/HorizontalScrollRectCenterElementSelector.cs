@@ -50,9 +50,10 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
 
     public void TryUpdateSelectedElement()
     {
-        if (ElementCount == 0 || GetCurrentSelectedElement(Position) is var index && index == SelectedElementIndex) return;
-        SelectedElementIndex = GetCurrentSelectedElement(Position);
-        SelectedElementChanged?.Invoke(SelectedElementIndex);
+        var index = GetCurrentSelectedElement(Position);
+        if (ElementCount == 0 || index == SelectedElementIndex) return;
+        SelectedElementIndex = index;
+        SelectedElementChanged?.Invoke(index);
     }
 
     public void SnapToSelectedElement()

@@ -18,7 +18,7 @@ public sealed class InventoryService : IInventoryService
 
     public void Add(InventoryItemId item, int amount)
     {
-        if (amount < 0) throw new ArgumentOutOfRangeException("value", "Value can't be negative");
+        amount.ThrowIfNegative();
         if (amount > 0) Set(item, (long)AmountOf(item) + amount);
     }
 
