@@ -9,6 +9,7 @@ public static class FeatureSwitches
     /// <summary>A feature may have several lines.</summary>
     static readonly (string Feature, string Value, object Off)[] switches =
     [
+        ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 
     public static string[] All { get; } = [.. switches.Select(entry => entry.Feature).Distinct()];

@@ -4,6 +4,7 @@ using Dravik.App.Physics;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.Blocks;
@@ -34,6 +35,7 @@ public sealed class GameFeatures : Feature
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
+        Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting));
     }
 }

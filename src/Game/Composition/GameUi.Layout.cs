@@ -5,6 +5,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Blockers;
@@ -25,6 +26,7 @@ static class GameUiLayout
 
         hud.Title.LevelLabel(68).Size(400, 120);
 
+        hud.Middle.RankBar();
         hud.TopRight.PauseButton();
 
         hud.BottomLeft.RestartButton();

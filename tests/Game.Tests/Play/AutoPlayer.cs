@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
@@ -9,6 +10,7 @@ using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
+using Dravik.Util.Collections;
 using Dravik.Util.Geometry;
 
 namespace Dravik.Tests.Play;
@@ -20,7 +22,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "NextButton", "CloseButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "CloseButton"];
 
     int fruitless;
 

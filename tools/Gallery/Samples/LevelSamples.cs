@@ -1,5 +1,6 @@
 using Dravik.Ecs;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Views;
 
 namespace Dravik.Tools.Gallery;
@@ -26,7 +27,7 @@ static class LevelSamples
 
     static Sample LevelCompleteWithoutCoins => new("LevelCompletePopup") { Level = 4 };
 
-    static Sample LevelComplete => new("Dravik LevelCompletePopup") { Level = 4, Before = visit => visit.Game.ReplaceLevelEndCurrency(25) };
+    static Sample LevelComplete => new("Dravik LevelCompletePopup") { Level = 4, Before = _ => LevelEndCoins.Owe(25) };
 
     static Sample LevelCompleteWithSkin => LevelComplete with { View = "Dravik LevelCompleteSkinPopup", Level = 5 };
 }

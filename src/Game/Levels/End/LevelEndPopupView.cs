@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
@@ -17,10 +18,7 @@ public abstract class LevelEndPopupView : ModalUiPopup, IModalDelegate
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        var choice = RandomService.View.Int();
-        Title.Localize(texts => texts[TitlesKey].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } titles
-            ? titles[choice % titles.Length]
-            : "");
+        Title.LocalizeOneOf(TitlesKey);
     }
 
     public override void Show(Action<IView>? onComplete = null)

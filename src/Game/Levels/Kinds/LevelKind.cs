@@ -5,6 +5,7 @@ using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Blocks;
 
 namespace Dravik.Levels.Kinds;
 
@@ -36,6 +37,9 @@ public abstract class LevelKind
     public virtual bool IsSolved => BlockService.GetBlockAmount(Contexts) == 0;
 
     public virtual LevelReport Report => new(Level, Level, Reused: false, Type);
+
+    /// <summary>How the reports of ranks and multipliers name the way to play, and the level within it.</summary>
+    public virtual (string Name, string LevelType) Progression => ("", "");
 
     /// <summary>The level's file. None for a kind that makes its blocks itself.</summary>
     protected virtual string? File => null;

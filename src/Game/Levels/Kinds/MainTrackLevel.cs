@@ -1,3 +1,4 @@
+using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
@@ -5,6 +6,7 @@ using Dravik.Levels.Reports;
 using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Blocks;
 
 namespace Dravik.Levels.Kinds;
 
@@ -18,6 +20,7 @@ public sealed class MainTrackLevel(int number) : LevelKind
     public override string CompletePopup => Game.levelProvider.Value.Rules.ForComplete(Contexts);
     public override string FailPopup => Game.levelProvider.Value.Rules.ForFailed(Contexts);
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Game.isLevelReused, Type);
+    public override (string, string) Progression => (Type, LevelFigures.Collect(Report, LevelMoment.Start).Difficulty ?? "");
 
     protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName(index);
 

@@ -36,7 +36,7 @@ public sealed class BonusCurrencyView : Component
     public void Setup(Contexts contexts)
     {
         owed = LevelEndCoins.Owed;
-        currency = owed == null ? 0 : contexts.game.levelEndCurrency.Value;
+        currency = owed?.IsOwed() == true ? contexts.game.levelEndCurrency.Value : 0;
         SceneObject.SetActive(currency > 0);
         if (contexts.game.isLevelFailed) RewardService.Give(new CoinReward(0), LevelEndCoins.Source);
         isOffered = Config.CurrencyMultiplier > 1

@@ -7,7 +7,7 @@ namespace Dravik.Meta.Currency;
 
 public sealed record CoinReward(int Amount) : Reward
 {
-    public override Picture Icon => Picture.Find("Coin")!;
+    public override Picture Icon => Picture.Find("Coins")!;
     public override (FlyingParticleType, int)? Flight => (FlyingParticleTypeCollection.Currency, Amount);
 
     public override string Describe(Localization texts) => Plus(Amount);

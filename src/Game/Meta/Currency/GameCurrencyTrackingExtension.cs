@@ -12,7 +12,7 @@ public static class GameCurrencyTrackingExtension
     public static void TrackCurrencyReceived(this Tracking tracking, string trigger, int amount, int balance, string details,
         string currencyType = DefaultCurrencyType, params (string, object?)[] otherParams) =>
         tracking.Track(
-            _ => Log.Debug($"TrackCurrencyReceived Trigger: {trigger} Amount: {amount}"),
+            tracker => tracker.Logger.Debug($"TrackCurrencyReceived Trigger: {trigger} Amount: {amount}"),
             tracker => tracker.LogFirebaseEvent(1, CurrencyReceive, [.. Parameters(trigger, amount, balance, details, currencyType), .. otherParams]));
 
     /// <param name="initial">For a reward that another feature has raised: what it was before, and who raised it.</param>
@@ -26,7 +26,7 @@ public static class GameCurrencyTrackingExtension
     public static void TrackCurrencySpend(this Tracking tracking, string trigger, int amount, int balance, string details,
         string currencyType = DefaultCurrencyType) =>
         tracking.Track(
-            _ => Log.Debug($"TrackCurrencySpend Trigger: {trigger} amount: {amount}"),
+            tracker => tracker.Logger.Debug($"TrackCurrencySpend Trigger: {trigger} amount: {amount}"),
             tracker => tracker.LogFirebaseEvent(1, CurrencySpend, Parameters(trigger, amount, balance, details, currencyType)));
 
     public static void TrackCurrencySpendVrk(this Tracking tracking, string trigger, int amount, int balance, string details,

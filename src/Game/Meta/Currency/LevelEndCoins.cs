@@ -11,6 +11,14 @@ public static class LevelEndCoins
     public static OwedReward? Owed => Contexts.sharedInstance.game.levelEndCurrencyEntity is { hasOwedReward: true } end ? end.owedReward.Value : null;
 
     public static RewardSource Source => new("level_end", "lvl_" + LevelService.CurrentLevel.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>Any level has an amount; only the main track's is owed.</summary>
+    public static void Owe(int amount)
+    {
+        var game = Contexts.sharedInstance.game;
+        game.ReplaceLevelEndCurrency(amount);
+        if (LevelService.IsOnMainTrack) game.levelEndCurrencyEntity!.Paying(RewardService.Owe(new CoinReward(amount), Source));
+    }
 }
 
 /// <summary>The same number of completed levels always earns the same amount.</summary>
@@ -26,7 +34,6 @@ public sealed class LevelCompleteCurrencySystem(Contexts contexts) : DefaultReac
         if (!game.isLevelComplete) return;
         var config = contexts.config.levelCurrency;
         var amount = new RandomService(LevelService.CompletedLevels).Int(config.CurrencyFromLevelCompleteMin, config.CurrencyFromLevelCompleteMax + 1);
-        game.ReplaceLevelEndCurrency(amount);
-        if (LevelService.IsOnMainTrack) game.levelEndCurrencyEntity!.Paying(RewardService.Owe(new CoinReward(amount), LevelEndCoins.Source));
+        LevelEndCoins.Owe(amount);
     }
 }

@@ -17,17 +17,17 @@ public static class RewardRevealLayout
     /// <param name="cover">Fills the box that hides the prize at first.</param>
     public static RewardReveal RewardReveal(this Box box, float size = 340, Action<Box>? cover = null)
     {
-        var whole = box.Area(size * 2, size * 1.7f);
+        var whole = box.Area(size * 2, size * 1.8f);
         var view = whole.SceneObject.Add<RewardReveal>();
         var stage = whole.Area(size, size);
         stage.Rect.At(0.5f, 1, 0, -size * 0.15f);
 
-        var reach = size * (box.Surface == Surface.Card ? 2 : 3.4f);
+        var reach = size * (box.Surface == Surface.Card ? 2 : 2.8f);
         var light = stage.Area(reach, reach);
         view.Light = light.Rect.At(0.5f, 0.5f);
         light.Shine(new GlowPicture(), reach, Palette.Yellow.WithAlpha(0.5f));
         light.Shine(new RaysPicture(12), reach, (box.Surface == Surface.Card ? Palette.Yellow : warm).WithAlpha(0.75f)).Turning(16);
-        light.Shine(new RaysPicture(7), reach * 0.8f, Palette.White.WithAlpha(0.45f)).Turning(-11);
+        light.Shine(new RaysPicture(7), reach * 0.8f, Palette.White.WithAlpha(0.35f)).Turning(-11);
         light.Shine(new GlowPicture(), size * 1.7f, Palette.White.WithAlpha(0.85f));
 
         view.Burst = stage.Sparks("Burst");

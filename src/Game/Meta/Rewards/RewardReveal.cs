@@ -98,6 +98,11 @@ public sealed class RewardReveal : Component
 
     protected override void OnCreated() => Clear();
 
+    protected override void OnEnabled()
+    {
+        if (hovering is { IsActive: true }) Twinkles.Play();
+    }
+
     protected override void OnDisabled()
     {
         if (waitsForCounter != null && SceneObject.GetInParents<EngineView>() is { IsClosed: true }) RewardService.Fly(waitsForCounter, Position);

@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
@@ -72,6 +73,13 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
     {
         localized = text;
         Localize();
+    }
+
+    /// <summary>Shows one of the choices of a text, which are parted by commas.</summary>
+    public void LocalizeOneOf(string key)
+    {
+        var choice = RandomService.View.Int();
+        Localize(texts => texts[key].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } all ? all[choice % all.Length] : "");
     }
 
     void Localize()

@@ -1,0 +1,82 @@
+using System.Globalization;
+using Dravik.Engine.Scene;
+using Dravik.Meta.Currency;
+using Dravik.Meta.Rewards;
+using Dravik.Monetization.Ads;
+using Dravik.Services.Analytics;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Texts;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Rank;
+
+/// <summary>A new rank, and the mystery box that comes with it.</summary>
+public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
+{
+    protected const float RevealDelay = 0.25f;
+
+    static readonly AdCallParameters rankUp = new("level", LevelUpTrackingEvents.NormalLevelUp);
+
+    public UiLabel Title;
+    public UiLabel Subtitle;
+    public RewardReveal MysteryReward;
+    public UiLabel MysteryBoxText;
+    public Tag MovesReward;
+    public UiButton ClaimRewardButton;
+
+    /// <summary>None for a rank that pays nothing.</summary>
+    protected OwedReward? Owed { get; private set; }
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        var game = contexts.game;
+        var rank = entity.hasReachedRank ? entity.reachedRank.Value : game.userLevelBar.Value;
+        Owed = entity.hasOwedReward ? entity.owedReward.Value : null;
+        Title.LocalizeOneOf("LevelComplete.Title");
+        Subtitle.Localize(texts => texts.EndlessLevelUpDescription(rank.ToString(CultureInfo.InvariantCulture)));
+        MysteryReward.SceneObject.SetActive(Owed != null);
+        MysteryBoxText.SceneObject.SetActive(Owed != null);
+        MovesReward.SceneObject.SetActive(game.hasMovesPerRank);
+        if (game is { hasMovesPerRank: true, movesPerRank.Value: var moves })
+            MovesReward.Label.Localize(texts => "+ " + texts.RankMovesAwarded(moves.ToString(CultureInfo.InvariantCulture)));
+    }
+
+    public override void Show(Action<IView>? onComplete = null)
+    {
+        base.Show(onComplete);
+        Entrance.Hide(SceneObject);
+        Entrance.Play(SceneObject);
+        RevealMysteryBox();
+    }
+
+    public virtual void AddListeners() => ClaimRewardButton.AddClickListener(ClaimReward);
+
+    public virtual void RemoveListeners() => ClaimRewardButton.RemoveClickListener(ClaimReward);
+
+    public void ClearBarAndCloseThis() => LinkedEntity.Close();
+
+    protected virtual void RevealMysteryBox()
+    {
+        Tracking.Instance.OpenMysteryBox(LevelUpTrackingEvents.NormalLevelUp);
+        if (Owed == null) return;
+        var areCoins = Owed.Reward.Settle() is CoinReward;
+        MysteryBoxText.LocalizeTextKey = areCoins ? Localization.KeyCurrencyName : Localization.KeySkinProgressUnlockedLabel;
+        if (areCoins) RewardCoins(Owed);
+        else MysteryReward.Play(Owed, RevealDelay);
+    }
+
+    protected virtual void RewardCoins(OwedReward coins)
+    {
+        MysteryReward.Play(coins, RevealDelay);
+        MysteryReward.Icon.Sprite = Contexts.config.dravikLevelUp.CurrencyRewardIcon;
+    }
+
+    protected virtual void ClaimReward(UiButtonBase button)
+    {
+        ClearBarAndCloseThis();
+        AdService.Instance.ShowInterstitial(rankUp, null);
+    }
+}

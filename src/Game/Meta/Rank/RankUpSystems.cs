@@ -1,0 +1,52 @@
+using Dravik.Engine.Scene;
+using Dravik.Meta.Rewards;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Views;
+
+namespace Dravik.Meta.Rank;
+
+/// <summary>A frame in which blocks leave is one step, however many they are.</summary>
+public sealed class UpdateCurrentUserLevelBarProgressSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut);
+
+    protected override bool Filter(GameEntity entity) => NormalLevelUpBarService.IsActive;
+
+    protected override void Execute(List<GameEntity> blocks) => contexts.game.ReplaceCurrentUserLevelBarProgress(
+        contexts.game.currentUserLevelBarProgress.Value + 1f / contexts.game.normalLevelNumberOfBlocksNeededToLevelUp.Value);
+}
+
+/// <summary>A full bar is a new rank. The level doesn't end before its popup was seen.</summary>
+public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<LevelUpRewardType, string?> popupFor) : ReactiveSystem<GameEntity>(contexts.game)
+{
+    static Vector2 Title => Screen.Size * new Vector2(0.5f, 0.92f);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut);
+
+    protected override bool Filter(GameEntity entity) => NormalLevelUpBarService.IsActive;
+
+    protected override void Execute(List<GameEntity> blocks)
+    {
+        var game = contexts.game;
+        if (game.currentUserLevelBarProgress.Value < 1) return;
+        var prize = NormalLevelUpBarService.RaiseRank();
+        if (popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
+        else MysteryBoxService.Instance.OpenMysteryBox(prize, LevelUpTrackingEvents.NormalLevelUp, Title, openMysteryBoxPopup: false);
+        if (game.hasMovesPerRank && game.hasChallengeRemainingMoves)
+            game.ReplaceChallengeRemainingMoves(game.challengeRemainingMoves.Value + game.movesPerRank.Value);
+        NormalLevelUpBarService.SaveStartMovesOnRankUp();
+        NormalLevelUpBarService.UpdateCountOfRankUpsForLevel(game.currentLevelMetaData.Level);
+    }
+
+    void Celebrate(string name, int rank, OwedReward? owed)
+    {
+        var turn = PopupQueue.Add($"{name} {rank}", () =>
+        {
+            var popup = contexts.game.CreateGamePopup(name);
+            popup.AddReachedRank(rank);
+            return owed == null ? popup : popup.Paying(owed);
+        });
+        turn.isLevelCompleteBlocker = true;
+        owed?.DueWith(turn);
+    }
+}
