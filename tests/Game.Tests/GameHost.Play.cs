@@ -64,6 +64,7 @@ public sealed partial class GameHost
         var date = host.Date;
         host.Dispose();
         date.Date += after;
+        foreach (var played in options().Features.GetGames()) played.Reset();
         host = new(new AppController(options()), date: date);
         RunToMenu();
     }

@@ -22,8 +22,8 @@ public sealed class TrackingTests : IAnalytics
         tracking.SetFirebaseUserProperty("skin", "new");
         Assert.Empty(sent);
         tracking.SetGdprConsent(true);
-        tracking.Track(tracker => tracker.LogFirebaseEvent(1, "end"));
-        Assert.Equal(["skin new", "start level=5 version=2 event_index=0", "end version=1 event_index=1"], sent);
+        tracking.Track(null, tracker => tracker.LogGenericFirebaseEvent(1, "end", "k", "s", "a"));
+        Assert.Equal(["skin new", "start level=5 version=2 event_index=0", "end key=k step=s arg1=a version=1 event_index=1"], sent);
     }
 
     [Fact]

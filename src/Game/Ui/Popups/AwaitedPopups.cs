@@ -1,8 +1,12 @@
+using System.Runtime.CompilerServices;
+
 namespace Dravik.Ui.Popups;
 
 /// <summary>Popups whose answer somebody waits for. One that ends in any other way than by an answer says no.</summary>
 public static class AwaitedPopups
 {
+    static readonly ConditionalWeakTable<TaskCompletionSource<bool>, GameEntity> answerers = [];
+
     /// <summary><c>if (await game.CreateAppPopup("Question").WaitForAnswer())</c></summary>
     public static Task<bool> WaitForAnswer(this GameEntity popup)
     {
@@ -18,9 +22,20 @@ public static class AwaitedPopups
         if (popup.hasAsyncCanvasView) popup.asyncCanvasView.Value.TrySetResult(answer);
     }
 
+    /// <summary>Closes the popup. Whoever waits for its answer gets that of the next one.</summary>
+    public static void HandOver(this GameEntity popup, GameEntity next)
+    {
+        popup.Close();
+        if (popup.hasAsyncCanvasView) next.AnswerTo(popup.asyncCanvasView.Value);
+    }
+
     internal static void AnswerTo(this GameEntity popup, TaskCompletionSource<bool> asker)
     {
         popup.AddAsyncCanvasView(asker);
-        popup.OnDestroyEntity += _ => asker.TrySetResult(false);
+        answerers.AddOrUpdate(asker, popup);
+        popup.OnDestroyEntity += _ =>
+        {
+            if (answerers.TryGetValue(asker, out var last) && last == popup) asker.TrySetResult(false);
+        };
     }
 }

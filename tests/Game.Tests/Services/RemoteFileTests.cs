@@ -1,0 +1,71 @@
+using Dravik.Ecs;
+using Dravik.Engine.Storage;
+using Dravik.Services.RemoteConfig;
+using Dravik.Util.Disposing;
+using Xunit;
+
+namespace Dravik.Tests.Services;
+
+public sealed class RemoteFileTests : IDisposable
+{
+    readonly GameHost game = GameHost.Start(new());
+
+    static ConfigContext Config => GameHost.Contexts.config;
+
+    [Fact]
+    public void A_value_and_an_experiment_are_reported_when_they_come_change_and_go()
+    {
+        var shipped = Config.level.MinLevelForAds;
+        Assert.Equal(["ab_test_start ab_exp_id=order ab_group=b", "remote_config_value name=Level_MinLevelForAds value=77 previous_value= has_changed=true"],
+            StartWith("""{ "Level_MinLevelForAds": 77, "brindle_exp_order": "b", "brindle_exp_off": "", "brindle_exp_brindle_exp_order": "x" }"""));
+        Assert.Equal(77, Config.level.MinLevelForAds);
+        Assert.Empty(StartWith("""{ "Level_MinLevelForAds": "77", "brindle_exp_order": "c" }"""));
+
+        Assert.Empty(StartWith("{ damaged"));
+        Assert.Equal(shipped, Config.level.MinLevelForAds);
+        Assert.Empty(StartWith($$"""{ "Level_MinLevelForAds": 5, "Long": "{{new string('x', 256 * 1024)}}" }"""));
+
+        Assert.Equal(["ab_test_end ab_exp_id=order ab_group=c", "remote_config_value name=Level_MinLevelForAds value=8 previous_value=77 has_changed=true"],
+            StartWith("""{ "Level_MinLevelForAds": 8 }"""));
+        Assert.Equal(["user brindle_exp_order=b", "user brindle_exp_order cleared"], game.Reports("user brindle_exp"));
+    }
+
+    [Fact]
+    public void What_was_loaded_before_the_fetch_follows_and_a_bad_value_is_named_once()
+    {
+        game.ExpectsErrors = true;
+        StartWith("""
+            {
+              "App_UseReachability": "perhaps", "App_AdFreeSkips": 9, "Service_IapStoreCommission": 0.15, "Dravik_CameraZoomTutorialLevel": -1,
+              "App_RegionalPrivacyMigrations": { "regionalPrivacyMigrations": [{ "Regions": ["DE"], "MigrationPeriodStartUtc": "2030-01-01" }] }
+            }
+            """);
+
+        Assert.Equal((9, 0.15f), (Config.app.AdFreeSkips, Config.service.IapStoreCommission));
+        Assert.Equal(["DE"], Config.app.RegionalPrivacyMigrations.regionalPrivacyMigrations.Single().Regions);
+        Assert.Equal(["useReachability", "cameraZoomTutorialLevel"], game.Errors.Select(error => error.Split(' ')[0]));
+    }
+
+    [Fact]
+    public void A_secret_is_used_but_stands_in_no_file_and_is_new_only_once()
+    {
+        const string Values = """{ "App_GdprDeleteDataKey": "open-sesame", "Pass_TokenBlockDailyCap": 5 }""";
+        Assert.Contains("remote_config_value name=Pass_TokenBlockDailyCap value=5 previous_value= has_changed=true", StartWith(Values));
+        Assert.Empty(StartWith(Values));
+
+        Assert.Equal("open-sesame", Config.app.GdprDeleteDataKey);
+        PreferenceStore.Current.Flush();
+        Assert.DoesNotContain("sesame", File.ReadAllText(Path.Combine(game.Folder, "progress.json")) + string.Concat(game.Reports()));
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The reports about remote values that this start adds.</summary>
+    string[] StartWith(string values)
+    {
+        var known = game.Reports().Length;
+        File.WriteAllText(Path.Combine(game.Folder, LocalRemoteValues.FileName), values);
+        game.Restart();
+        return [.. game.Reports().Skip(known).Where(line => line.StartsWith("remote_") || line.StartsWith("ab_test"))];
+    }
+}
