@@ -2,6 +2,7 @@ using Dravik.App.Games;
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
@@ -30,12 +31,13 @@ public sealed class GameFeatures : Feature
         Add(new DravikPhysicsFeature(contexts));
         Add(new LoadLevelStateSaveFeature(contexts));
         Add(new LevelCompleteBlockerFeature(contexts));
+        Add(new LevelObjectsFeature(contexts));
         Add(new BlockFeature(contexts));
         Add(new TutorialFeature(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
-        Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting));
+        Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }
 }

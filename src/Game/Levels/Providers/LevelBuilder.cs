@@ -24,14 +24,8 @@ public static class LevelBuilder
     /// <summary>A stopped slide takes every block of a built level back, whatever its kind.</summary>
     public static GameEntity CreateBlock(Contexts contexts, BlockData data)
     {
-        var block = contexts.game.CreateEntity();
-        block.isCleanUpWithLevel = true;
-        block.AddOrientation(data.Position, data.Rotation);
-        block.AddBlockVolume([.. data.BlockType.GetLocalVolume()]);
+        var block = BlockService.CreateBlock(contexts.game, data);
         block.isReturningToOrigin = true;
-        if (data.BlockType.GetLocalMoveDirections() is { Length: > 0 } directions) block.AddMoveDirections(directions);
-        block.AddBlockType(data.BlockType);
-        if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
         return block;
     }
 

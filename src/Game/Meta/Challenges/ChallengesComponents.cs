@@ -59,3 +59,7 @@ public sealed class ChallengeCountComponent : IComponent { public int Value; }
 /// <summary>The challenge level that was built in this frame. To start one, enter its <see cref="ChallengeKind"/>.</summary>
 [Game, DestroyAfterFrame]
 public sealed class StartChallengeComponent : IComponent { public int Value; }
+
+/// <summary>The block's number in the sequence to remember, from 1; -1 for one that takes no part.</summary>
+[Game, SelfEvent, SelfEvent(Change.Removed)]
+public sealed class MemoryStepComponent : IComponent { public int Value; }

@@ -1,25 +1,35 @@
 using Dravik.App.Haptics;
 using Dravik.Engine.Tweening;
+using Dravik.Puzzle.Blocks;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.BlockViews;
 
-/// <summary>Whatever stands on the grid: it flies into its place when the level begins.</summary>
-public class BlockBaseView : EngineView, IFadingInListener
+/// <summary>Whatever stands on the grid: it flies into its place when the level begins, and follows its endless layer.</summary>
+public class BlockBaseView : EngineView, IFadingInListener, IEndlessLayerListener, IEndlessLayerRemovedListener
 {
     const float ScalingShare = 0.5f, TurningShare = 0.95f;
+    const float LayerShiftDuration = 0.9f;
 
-    Tween? arrival;
+    Tween? arrival, shift;
+
+    /// <summary>Its cell, on the grid of its layer.</summary>
+    public virtual Vector3 PositionRaw => LinkedEntity.hasOrientation ? LinkedEntity.orientation.Position : LinkedEntity.position3.Value;
 
     /// <summary>Where the object belongs, whatever moves it at the moment.</summary>
-    public virtual Vector3 PositionInternal =>
-        LinkedEntity.hasOrientation ? LinkedEntity.orientation.Position : LinkedEntity.position3.Value;
+    public virtual Vector3 PositionInternal => BlockService.ToWorldPosition(Contexts.game, LinkedEntity, PositionRaw);
 
     public virtual Quaternion RotationInternal => LinkedEntity.hasOrientation ? LinkedEntity.orientation.Rotation : Quaternion.Identity;
 
-    public virtual Vector3 ScaleInternal => Vector3.One;
+    public virtual Vector3 ScaleInternal => new(BlockService.GetWorldScale(Contexts.game, LinkedEntity));
+
+    /// <summary>It is on its way into the level, or waits to set off.</summary>
+    public bool IsArriving => arrival is { IsActive: true };
+
+    /// <summary>It is on its way to where its layer lies now.</summary>
+    protected bool IsShifting => shift is { IsActive: true };
 
     protected DravikConfig Config => Contexts.config.dravik;
 
@@ -27,32 +37,69 @@ public class BlockBaseView : EngineView, IFadingInListener
     {
         base.Link(contexts, entity);
         entity.AddFadingInListener(this);
+        entity.AddEndlessLayerListener(this);
+        entity.AddEndlessLayerRemovedListener(this);
+        Transform.LocalScale = Vector3.Zero;
     }
 
     public override void Unlink()
     {
         LinkedEntity?.RemoveFadingInListener(this);
+        LinkedEntity?.RemoveEndlessLayerListener(this);
+        LinkedEntity?.RemoveEndlessLayerRemovedListener(this);
         base.Unlink();
     }
 
-    public virtual void OnFadingIn(GameEntity entity)
+    public virtual void OnFadingIn(GameEntity entity) => Arrive(() => FlyIn(entity));
+
+    /// <summary>What is still arriving finds its layer by itself.</summary>
+    public virtual void OnEndlessLayer(GameEntity entity, int value)
     {
-        arrival?.Kill();
-        Transform.LocalScale = Vector3.Zero;
-        arrival = ModalService.HasAnyModalUi ? WaitForModals(entity) : FlyIn(entity);
+        if (!IsArriving) Shift();
     }
 
-    /// <summary>The way in has begun; it takes <paramref name="duration"/> after a wait of <paramref name="delay"/>.</summary>
-    protected virtual void OnFadeInAnimation(float duration, float delay) { }
+    public virtual void OnEndlessLayerRemoved(GameEntity entity) => Shift();
 
     public void Rumble(ImpactFeedback strength = ImpactFeedback.Medium) =>
         Contexts.app.CreateEntity().AddTapticImpactFeedback(strength);
 
-    /// <summary>What lies under a popup would arrive unseen.</summary>
-    Tween WaitForModals(GameEntity entity) => Tweens.Run(0, 1, 1, _ =>
+    /// <summary>The way in has begun; it takes <paramref name="duration"/> after a wait of <paramref name="delay"/>.</summary>
+    protected virtual void OnFadeInAnimation(float duration, float delay) { }
+
+    /// <summary>Hides it, and begins its way in once no popup is open: under one it would arrive unseen.</summary>
+    protected void Arrive(Func<Tween> begin)
     {
-        if (!ModalService.HasAnyModalUi) OnFadingIn(entity);
-    }).Loops(-1).Unscaled().Target(this);
+        arrival?.Kill();
+        shift?.Kill();
+        Transform.LocalScale = Vector3.Zero;
+        arrival = (ModalService.HasAnyModalUi ? WaitForModals(begin) : begin()).Target(this);
+    }
+
+    /// <summary>From the place and size that it has to those of its layer.</summary>
+    protected void Shift()
+    {
+        shift?.Kill();
+        var (from, size) = (Transform.LocalPosition, Transform.LocalScale);
+        var (place, scale) = (PositionInternal, ScaleInternal);
+        shift = Tweens.Run(0, 1, LayerShiftDuration, time =>
+        {
+            Transform.LocalPosition = Vector3.Lerp(from, place, time);
+            Transform.LocalScale = Vector3.Lerp(size, scale, time);
+        }).Ease(Ease.InOutSine).Target(this);
+    }
+
+    /// <summary>Something else moves it from here on.</summary>
+    protected void StopArriving()
+    {
+        shift?.Kill();
+        arrival?.Kill();
+        LinkedEntity.isFadingIn = false;
+    }
+
+    Tween WaitForModals(Func<Tween> begin) => Tweens.Run(0, 1, 1, _ =>
+    {
+        if (!ModalService.HasAnyModalUi) Arrive(begin);
+    }).Loops(-1).Unscaled();
 
     Tween FlyIn(GameEntity entity)
     {
@@ -75,9 +122,11 @@ public class BlockBaseView : EngineView, IFadingInListener
             Transform.LocalPosition = Vector3.Lerp(start, place, Ease.OutCubic.Evaluate(time));
             Transform.LocalRotation = Quaternion.Slerp(startRotation, rotation, Ease.OutSine.Evaluate(time / TurningShare));
             Transform.LocalScale = scale * Tween.DefaultEase.Evaluate(time / ScalingShare);
-        }).Ease(Ease.Linear).Delay(delay).Target(this).OnComplete(() =>
+        }).Ease(Ease.Linear).Delay(delay).OnComplete(() =>
         {
-            if (entity.isEnabled) entity.isFadingIn = false;
+            if (!entity.isEnabled) return;
+            entity.isFadingIn = false;
+            if (PositionInternal != place) Shift();
         });
     }
 }

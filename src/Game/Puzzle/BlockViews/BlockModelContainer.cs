@@ -30,6 +30,8 @@ public sealed class BlockModelContainer
             case BlockType.CoinBlock1x1: return SpecialBlocks.Coin;
             case BlockType.KeyBlock1x1: return SpecialBlocks.Key;
             case BlockType.KeyholeBlock1x1: return SpecialBlocks.Keyhole;
+            case BlockType.GoldenBlock1x1: return SpecialBlocks.Golden;
+            case BlockType.TokenBlock1x1: return SpecialBlocks.Token;
             case BlockType.RotateBlock1x1 or BlockType.Linked3 or BlockType.Linked4 or BlockType.Linked5:
                 return GetModel(BlockType.Fwd1X1, modelIndex);
         }

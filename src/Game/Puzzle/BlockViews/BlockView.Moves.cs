@@ -1,4 +1,6 @@
 using Dravik.App.Haptics;
+using Dravik.Engine.Physics;
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;
 
@@ -7,12 +9,19 @@ namespace Dravik.Puzzle.BlockViews;
 // How a block slides, leaves, bumps, shakes and is unlocked.
 public partial class BlockView
 {
+    /// <summary>While its layer carries the block along, only the model is free to wobble.</summary>
+    Transform Shaken => IsShifting ? Visuals.Transform : Transform;
+
     public virtual void OnMove(GameEntity entity, Vector3 throughPoint)
     {
+        if (entity.hasExplosionForce || overlay?.Get<IBlockOverlay>()?.OnMove(entity, throughPoint) == false) return;
         movement?.Complete();
-        var way = throughPoint - Transform.Position;
+        StopGliding();
+        StopArriving();
+        var way = BlockService.ToWorldPosition(Contexts.game, entity, throughPoint) - Transform.Position;
         LeaveTrail();
         movement = entity.isMovedOut ? FlyOut(entity, way) : Slide(entity, throughPoint, way);
+        if (entity.isDrilled) movement.Complete();
         Rumble();
     }
 
@@ -25,7 +34,8 @@ public partial class BlockView
         }
         var way = Vector3.Normalize(direction);
         BumpOthers(entity.orientation.Position, way);
-        movement = Transform.PunchPosition(way * BumpStrength * ScaleInternal, BumpDuration).OnComplete(() =>
+        var punch = IsShifting ? Transform.DirectionToLocal(way) : way * ScaleInternal;
+        movement = Shaken.PunchPosition(punch * BumpStrength, BumpDuration).OnComplete(() =>
         {
             if (entity.hasBump) entity.RemoveBump();
         });
@@ -34,10 +44,10 @@ public partial class BlockView
     public void OnInvalidMove(GameEntity entity, Vector3 value)
     {
         if (IsMoving) return;
-        movement = Transform.ShakePosition(ShakeDuration, new(ShakeStrength), vibrato: 1000, randomness: 20, fadeOut: false).OnComplete(() =>
+        movement = Shaken.ShakePosition(ShakeDuration, new(ShakeStrength), vibrato: 1000, randomness: 20, fadeOut: false).OnComplete(() =>
         {
             if (entity.hasInvalidMove) entity.RemoveInvalidMove();
-            (Transform.LocalPosition, Transform.LocalRotation) = (PositionInternal, RotationInternal);
+            if (!IsShifting) (Transform.LocalPosition, Transform.LocalRotation) = (PositionInternal, RotationInternal);
         });
     }
 
@@ -84,9 +94,10 @@ public partial class BlockView
     Tween Slide(GameEntity entity, Vector3 throughPoint, Vector3 way)
     {
         var move = entity.move;
-        var duration = way.Length() * MoveSpeedDuration;
+        var duration = way.Length() / ScaleInternal.X * MoveSpeedDuration;
         var slide = Tweens.Sequence()
-            .Append(Transform.MoveTo(throughPoint, duration).Ease(SpeedUp))
+            .Append(Transform.MoveTo(Transform.Position + way, duration).Ease(SpeedUp))
+            .Join(Transform.ScaleTo(ScaleInternal, duration))
             .Join(Transform.LocalRotateTo(RotationInternal, duration))
             .AppendCallback(() =>
             {
@@ -131,7 +142,17 @@ public partial class BlockView
         var direction = Vector3Int.Round(Vector3.Normalize(way));
         var block = LinkedEntity;
         foreach (var cell in BlockService.GetWorldVolume(block.blockVolume.Values, Vector3Int.Round(position), block.orientation.Rotation))
-            if (BlockService.FindEntityAtPosition(bumpCandidates, cell + direction) is { } next && next != block)
-                next.ReplaceBump(direction);
+            if (block.hasEndlessLayer) BumpAcrossLayers(cell, direction);
+            else if (BlockService.FindEntityAtPosition(bumpCandidates, cell + direction) is { } next && next != block) next.ReplaceBump(direction);
+    }
+
+    /// <summary>The cells of other layers have other sizes, so it takes the bodies to tell what is ahead.</summary>
+    void BumpAcrossLayers(Vector3Int cell, Vector3Int direction)
+    {
+        var (middle, size) = (BlockService.ToWorldPosition(Contexts.game, LinkedEntity, cell), ScaleInternal);
+        var knocked = new List<RayHit>();
+        Collisions.SweepBox(middle, size * 0.45f, Quaternion.Identity, direction, size.X, knocked);
+        foreach (var hit in knocked)
+            if (BlockService.FindBlock(hit) is { hasBump: false } next && next != LinkedEntity) next.ReplaceBump(direction);
     }
 }

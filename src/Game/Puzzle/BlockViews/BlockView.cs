@@ -1,4 +1,6 @@
+using Dravik.Engine.Assets;
 using Dravik.Engine.Physics;
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
@@ -8,7 +10,7 @@ namespace Dravik.Puzzle.BlockViews;
 /// <summary>Turns what happens to a block into motion.</summary>
 public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListener, IBumpListener, IBlockPressedListener,
     IBlockPressedRemovedListener, IAnySkinSelectedListener, IBlockTypeListener, IRotateBlockTriggeredListener,
-    ILockedBlockUnlockListener, IForcedColorListener
+    ILockedBlockUnlockListener, IForcedColorListener, IExplosionForceListener, IGlideListener, IBlockOverlayListener
 {
     const float MoveSpeedDuration = 0.12f;
     const float MoveOutDuration = 1.6f, MoveOutDistance = 30, ShrinkDuration = 0.2f;
@@ -26,8 +28,9 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     Group<GameEntity> bumpCandidates, movingBlocks;
     Tween? movement, turn, press, trail;
     Sequence? unlocking;
+    SceneObject? overlay;
 
-    bool IsMoving => movement is { IsActive: true } || unlocking is { IsActive: true };
+    bool IsMoving => movement is { IsActive: true } || unlocking is { IsActive: true } || glide is { IsActive: true };
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -42,14 +45,19 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         entity.AddRotateBlockTriggeredListener(this);
         entity.AddLockedBlockUnlockListener(this);
         entity.AddForcedColorListener(this);
+        entity.AddExplosionForceListener(this);
+        entity.AddGlideListener(this);
+        entity.AddBlockOverlayListener(this);
         SetupColliders();
         Transform.LocalPosition = PositionInternal;
         Transform.LocalRotation = RotationInternal;
-        Transform.LocalScale = Vector3.Zero;
         bumpCandidates = contexts.game.GetGroup(bumpMatcher);
         movingBlocks = contexts.game.GetGroup(GameMatcher.Move);
         UpdateBlocks();
+        if (entity.hasBlockOverlay) OnBlockOverlay(entity, entity.blockOverlay.Value);
         if (entity.isFadingIn) OnFadingIn(entity);
+        else Shift();
+        if (entity.isCovered) SceneObject.SetActive(false);
     }
 
     public override void Unlink()
@@ -67,6 +75,9 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
             entity.RemoveRotateBlockTriggeredListener(this);
             entity.RemoveLockedBlockUnlockListener(this);
             entity.RemoveForcedColorListener(this);
+            entity.RemoveExplosionForceListener(this);
+            entity.RemoveGlideListener(this);
+            entity.RemoveBlockOverlayListener(this);
         }
         base.Unlink();
     }
@@ -77,8 +88,22 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         base.OnDestroyed(entity);
     }
 
-    /// <summary>For whoever moves the block by other means.</summary>
-    public void KillMoveAnimation() => movement?.Kill();
+    /// <summary>A slide would end in a place of the old layer.</summary>
+    public override void OnEndlessLayer(GameEntity entity, int value)
+    {
+        if (entity.isMovedOut) return;
+        movement?.Complete();
+        base.OnEndlessLayer(entity, value);
+    }
+
+    public void OnBlockOverlay(GameEntity entity, Blueprint value)
+    {
+        if (entity.isMovedOut || overlay?.Name == value.Name) return;
+        overlay?.Destroy();
+        overlay = value.Instantiate(Transform);
+        overlay.Name = value.Name;
+        overlay.Get<IBlockOverlay>()!.Initialize(this, Contexts);
+    }
 
     public void ChangeColor(Color color) => Visuals.Paint(color);
 
@@ -120,7 +145,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
             block.blockType.Value,
             PlaceInLevel(),
             RotationInternal,
-            DravikUtil.GetLevelColorIndex(Contexts),
+            DravikUtil.GetLevelColorIndex(Contexts) + (block.hasEndlessLayer ? block.endlessLayer.Value : 0),
             block.hasModelIndex ? block.modelIndex.Value : -1,
             DravikUtil.GetSelectedTrailSkinData(Contexts)?.TrailAsset ?? PlainBlocks.Trail);
         if (block.hasForcedColor) ChangeColor(block.forcedColor.Value);
@@ -128,7 +153,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
 
     /// <summary>From 0 to 1 on each axis. It stays the same while the level empties.</summary>
     Vector3 PlaceInLevel() => Contexts.game.hasLevelDimensions
-        ? VectorExtensions.InverseLerp(Contexts.game.levelDimensions.Min, Contexts.game.levelDimensions.Max, PositionInternal)
+        ? VectorExtensions.InverseLerp(Contexts.game.levelDimensions.Min, Contexts.game.levelDimensions.Max, PositionRaw)
         : default;
 
     void SetupColliders()

@@ -3,14 +3,15 @@ using System.Runtime;
 namespace Dravik.Puzzle.BlockViews;
 
 /// <summary>
-/// Blocks get their views when they are to fly in: those of a large level over several frames, from the middle outwards.
+/// Gives blocks their views, many of them over several frames, from the middle outwards. Those of a new level wait for the
+/// camera and fly in; those that are added in play grow in their places.
 /// </summary>
 public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
 {
     const int BlocksPerFrame = 128;
 
     readonly Group<GameEntity> waiting = contexts.game.GetGroup(
-        GameMatcher.BlockType.AllOf(GameMatcher.Orientation, GameMatcher.FadingIn).NoneOf(GameMatcher.Asset, GameMatcher.Destroyed));
+        GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.Asset, GameMatcher.View, GameMatcher.MovedOut, GameMatcher.Destroyed));
 
     /// <summary>The waiting blocks, the next one on top.</summary>
     readonly Stack<GameEntity> order = new();
@@ -20,7 +21,7 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         if (hasShown) TidyMemory();
         hasShown = false;
-        if (waiting.Count == 0)
+        if (waiting.Count == 0 || contexts.game.isCameraReset)
         {
             order.Clear();
             return;
@@ -32,13 +33,13 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
             if (!waiting.Contains(block)) continue;
             block.AddAsset("BlockView");
             shown++;
-            hasShown = true;
+            hasShown |= block.isFadingIn;
         }
     }
 
     void Sort()
     {
-        var middle = contexts.game.levelBounds.Value.Center;
+        var middle = contexts.game.hasLevelBounds ? contexts.game.levelBounds.Value.Center : default;
         foreach (var block in waiting.OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, middle))) order.Push(block);
     }
 

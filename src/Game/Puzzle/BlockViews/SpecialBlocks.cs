@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.BlockViews;
 
@@ -21,6 +22,12 @@ public static class SpecialBlocks
     static Mesh Cube => BlockBodies.BodyOf(BlockType.Fwd1X1);
 
     public static Blueprint Coin { get; } = new("Coin block", () => BlockBodies.Part("Coin block", Cube, gold, BlockMark.Coin).SceneObject);
+
+    /// <summary>The feature that brings these blocks names their model. A saved one may be there without it.</summary>
+    public static Blueprint Golden =>
+        Contexts.sharedInstance.game is { hasGoldenBlockCurrentModel: true } game && Assets.Find(game.goldenBlockCurrentModel.Value) is { } model ? model : Coin;
+
+    public static Blueprint Token => Contexts.sharedInstance.game is { hasTokenBlockModel: true } game ? game.tokenBlockModel.Value : Golden;
 
     public static Blueprint Key { get; } = new("Key block", () => BlockBodies.Part("Key block", Cube, pearl, BlockMark.Key).SceneObject);
 

@@ -15,6 +15,19 @@ public static partial class BlockService
     public static bool IsRotateBlock(this GameEntity entity) => Is(entity, BlockType.RotateBlock1x1);
     public static bool IsLinkedBlock(this GameEntity entity) => entity.hasBlockType && entity.blockType.Value.IsLinkedBlock();
 
+    /// <summary>One cell that goes one way and carries nothing: the level can do without it.</summary>
+    public static bool IsPlainBlock(this GameEntity entity) =>
+        Is(entity, BlockType.Fwd1X1) && entity is { hasMemoryStep: false, hasMatchModeEmojiBlock: false, isCovered: false };
+
+    /// <summary>The blocks of a kind that are still in the shape.</summary>
+    public static List<GameEntity> GetBlocks(Contexts contexts, BlockType type) => [.. contexts.game.GetGroup(BlockMatcher).Where(block => Is(block, type))];
+
+    public static int GetGoldenBlockAmount(Contexts contexts) => GetBlocks(contexts, BlockType.GoldenBlock1x1).Count;
+
+    public static int GetTokenBlockAmount(Contexts contexts) => GetBlocks(contexts, BlockType.TokenBlock1x1).Count;
+
+    public static int GetGoldenLookingBlocks(Contexts contexts) => GetGoldenBlockAmount(contexts) + GetTokenBlockAmount(contexts);
+
     /// <summary>Pays a coin block out.</summary>
     /// <param name="rumble">The player has tapped it.</param>
     public static void RewardCoinBlock(GameEntity block, Contexts contexts, bool rumble)
@@ -23,7 +36,7 @@ public static partial class BlockService
         Collect(block);
         var config = contexts.config.dravik;
         var amount = RandomService.Game.Int(config.CoinBlockMinValue, config.CoinBlockMaxValue);
-        contexts.game.CollectCurrencyAt(block.orientation.Position, amount);
+        contexts.game.CollectCurrencyAt(GetWorldPosition(contexts.game, block), amount);
         var levelType = contexts.game.isChallengeEndless ? "Endless" : contexts.game.hasLevelType ? contexts.game.levelType.Value : "";
         Tracking.Instance.TrackCurrencyReceived("coin_block", amount, CurrencyService.GetGoldCurrencyBalance(), "LevelType_" + levelType);
         if (rumble) contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
@@ -62,7 +75,7 @@ public static partial class BlockService
     static bool Is(GameEntity entity, BlockType type) => entity.hasBlockType && entity.blockType.Value == type;
 
     /// <summary>The block is gone at once; its entity stays until the level ends.</summary>
-    static void Collect(GameEntity block)
+    public static void Collect(GameEntity block)
     {
         block.isMovedOut = true;
         if (block.hasView) block.view.Value.sceneObject.SetActive(false);

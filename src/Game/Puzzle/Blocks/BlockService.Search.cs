@@ -20,11 +20,14 @@ public static partial class BlockService
             for (var x = 0; x <= steps; x++)
                 for (var y = 0; y <= steps; y++)
                     if (Collisions.Raycast(camera.ViewportPointToRay(new Vector2(x, y) / steps), out var hit)
-                        && FindBlock(hit) is { blockType.Value: BlockType.Fwd1X1 } block
+                        && FindBlock(hit) is { } block && block.IsPlainBlock()
                         && excludeBlocks?.Contains(block) != true)
                         seen.Add(block);
             if (seen.Count > 0) return RandomService.View.Element([.. seen]);
         }
         return null;
     }
+
+    /// <summary>For when none is to be seen.</summary>
+    public static GameEntity? FindAnyPlainBlock(Contexts contexts) => contexts.game.GetGroup(BlockMatcher).FirstOrDefault(IsPlainBlock);
 }

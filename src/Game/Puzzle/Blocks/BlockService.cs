@@ -13,6 +13,27 @@ public static partial class BlockService
         .AllOf(GameMatcher.Orientation)
         .NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed);
 
+    /// <summary>A block that goes with the running level.</summary>
+    public static GameEntity CreateBlock(GameContext game, BlockData data)
+    {
+        var block = game.CreateEntity();
+        block.isCleanUpWithLevel = true;
+        block.isReturningToOrigin = data.ReturnsToOrigin;
+        block.AddOrientation(data.Position, data.Rotation);
+        block.ChangeKind(data.BlockType);
+        if (data.ModelOverride > 0) block.AddModelIndex(data.ModelOverride - 1);
+        return block;
+    }
+
+    /// <summary>Gives a block the cells, the ways and the look of a kind.</summary>
+    public static void ChangeKind(this GameEntity block, BlockType type)
+    {
+        block.ReplaceBlockVolume([.. type.GetLocalVolume()]);
+        if (type.GetLocalMoveDirections() is { Length: > 0 } directions) block.ReplaceMoveDirections(directions);
+        else if (block.hasMoveDirections) block.RemoveMoveDirections();
+        block.ReplaceBlockType(type);
+    }
+
     public static IEnumerable<Vector3Int> GetWorldVolume(this GameEntity block) =>
         GetWorldVolume(block.blockVolume.Values, block.orientation.Position, block.orientation.Rotation);
 
@@ -33,6 +54,14 @@ public static partial class BlockService
         return occupied;
     }
 
+    /// <summary>The cells of the objects among the blocks. They stop no block, they only keep each other apart.</summary>
+    public static HashSet<Vector3Int> GetCustomBlockedPositions(GameContext game, int? endlessLayer = null) =>
+    [
+        .. game.GetGroup(GameMatcher.LevelObject.AllOf(GameMatcher.Position3).NoneOf(GameMatcher.Destroyed))
+            .Where(entity => endlessLayer == null || entity.hasEndlessLayer && entity.endlessLayer.Value == endlessLayer)
+            .Select(entity => Vector3Int.Round(entity.position3.Value)),
+    ];
+
     public static GameEntity? FindEntityAtPosition(Group<GameEntity> blocks, Vector3Int cell)
     {
         foreach (var block in blocks)
@@ -44,6 +73,10 @@ public static partial class BlockService
     static Vector3Int ToWorld(GameEntity block, Vector3Int cell) =>
         Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position);
 
+    /// <summary>The nearest thing under a point of the screen.</summary>
+    public static RayHit? Raycast(Contexts contexts, Vector2 screenPoint) =>
+        contexts.game.hasCamera && Collisions.Raycast(contexts.game.camera.Value.ScreenPointToRay(screenPoint), out var hit) ? hit : null;
+
     /// <summary>The block that a ray has hit, if it was one that is still in the shape.</summary>
     public static GameEntity? FindBlock(RayHit hit) =>
         hit.SceneObject.GetInParents<EngineView>()?.LinkedEntity is { hasBlockType: true } entity && BlockMatcher.Matches(entity)
@@ -51,6 +84,9 @@ public static partial class BlockService
             : null;
 
     public static int GetBlockAmount(Contexts contexts) => contexts.game.GetGroup(BlockMatcher).Count;
+
+    /// <summary>Something is on stage: a prize or a game has come out from among the blocks.</summary>
+    public static bool IsStageTaken(GameContext game) => game.GetGroup(GameMatcher.OnStage).Count > 0;
 
     /// <summary>True when the player can NOT touch the blocks: the name reads the other way round.</summary>
     /// <param name="fadingInCount">How many blocks are still fading in.</param>
@@ -60,6 +96,7 @@ public static partial class BlockService
         || fadingInCount > 0
         || contexts.game.isLevelComplete
         || ModalService.HasAnyModalUi
+        || IsStageTaken(contexts.game)
         || IsLockedByTutorial(contexts)
         || Touches.All.Count > 1;
 

@@ -1,3 +1,5 @@
+using Dravik.Engine.Tweening;
+
 namespace Dravik.Puzzle.Blocks;
 
 [Game, SelfEvent]
@@ -60,3 +62,27 @@ public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 Unl
 
 [Game, SelfEvent, RemoveAfterFrame]
 public sealed class RotateBlockTriggeredComponent : IComponent;
+
+/// <summary>The player has tapped this golden or token block. The feature that pays for it takes it out.</summary>
+[Game, RemoveAfterFrame]
+public sealed class RewardTappedComponent : IComponent;
+
+/// <summary>The block floats to its <see cref="OrientationComponent"/> without a sound or a knock; removed when it is there.</summary>
+[Game, SelfEvent]
+public sealed class GlideComponent : IComponent
+{
+    public float Duration;
+    public Ease Ease;
+}
+
+/// <summary>Stands among the blocks, in the cell of its position, without being one.</summary>
+[Game]
+public sealed class LevelObjectComponent : IComponent;
+
+/// <summary>An object is seen in this block's place.</summary>
+[Game]
+public sealed class CoveredComponent : IComponent;
+
+/// <summary>This has all of the player's attention: blocks and camera rest, the level's interface is hidden.</summary>
+[Game]
+public sealed class OnStageComponent : IComponent;

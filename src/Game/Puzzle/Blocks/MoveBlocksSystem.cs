@@ -43,6 +43,7 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     void Press()
     {
         if (Pointer.IsOverInterface || Raycast() is not { } hit || BlockService.FindBlock(hit) is not { } block) return;
+        if (BlockService.IsTooDeep(contexts.game, block)) return;
         block.isBlockPressed = true;
         (pressPoint, pressTime) = (Pointer.Position, Clock.Time);
     }
@@ -80,6 +81,9 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         switch (block.blockType.Value)
         {
+            case BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1:
+                block.isRewardTapped = true;
+                break;
             case BlockType.CoinBlock1x1:
                 BlockService.RewardCoinBlock(block, contexts, rumble: true);
                 break;
@@ -119,6 +123,5 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     Vector3? TouchedSide(GameEntity block) =>
         Raycast() is { } hit && BlockService.FindBlock(hit) == block ? hit.Normal : null;
 
-    RayHit? Raycast() =>
-        contexts.game.hasCamera && Collisions.Raycast(contexts.game.camera.Value.ScreenPointToRay(Pointer.Position), out var hit) ? hit : null;
+    RayHit? Raycast() => BlockService.Raycast(contexts, Pointer.Position);
 }

@@ -4,15 +4,22 @@ namespace Dravik.Puzzle.CameraRig;
 
 public static partial class CameraService
 {
-    /// <summary>Back to seeing the whole level, at once.</summary>
-    public static void ResetZoom(Contexts contexts)
+    /// <summary>Glides back to seeing the whole level.</summary>
+    public static void ZoomOut(Contexts contexts)
     {
         var game = contexts.game;
         game.ReplaceCameraFieldOfView(contexts.config.dravik.CameraZoomMin);
         game.ReplaceCameraZoomFocusPoint(Vector3.Zero);
         game.ReplaceCameraZoomState(false);
-        game.camera.Value.FieldOfView = game.cameraFieldOfView.Value;
-        game.camera.Value.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>The same at once.</summary>
+    public static void ResetZoom(Contexts contexts)
+    {
+        ZoomOut(contexts);
+        var lens = contexts.game.camera.Value;
+        lens.FieldOfView = contexts.game.cameraFieldOfView.Value;
+        lens.Transform.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>What lies under a point of the screen stays there.</summary>

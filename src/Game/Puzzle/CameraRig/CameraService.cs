@@ -1,6 +1,7 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Puzzle.CameraRig;
@@ -9,9 +10,10 @@ namespace Dravik.Puzzle.CameraRig;
 public static partial class CameraService
 {
     /// <summary>The camera returns to its place before a level whose blocks have just been built.</summary>
-    public static void Reset(Contexts contexts)
+    /// <param name="cells">What it frames, if not the cells of the blocks.</param>
+    public static void Reset(Contexts contexts, IReadOnlyCollection<Vector3Int>? cells = null)
     {
-        LevelFraming.UpdateLevelBounds(contexts);
+        LevelFraming.UpdateLevelBounds(contexts, cells ?? BlockService.GetOccupied(contexts));
         UpdateBackground(contexts);
         if (contexts.game.cameraEntity is { hasPosition3: true } rig) rig.RemovePosition3();
         contexts.game.isCameraReset = true;
@@ -47,5 +49,6 @@ public static partial class CameraService
     internal static bool IsFree(Contexts contexts) =>
         !contexts.gameState.isPause
         && !ModalService.HasAnyModalUi
-        && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false };
+        && !BlockService.IsStageTaken(contexts.game)
+        && contexts.game is { hasCurrentLevel: true, isLevelComplete: false, isLevelFailed: false, isGrabbedBomb: false };
 }

@@ -1,5 +1,5 @@
 using Dravik.Engine.Scene;
-using Dravik.Puzzle.Blocks;
+using Dravik.Meta.Modes;
 
 namespace Dravik.Puzzle.CameraRig;
 
@@ -13,9 +13,8 @@ public static class LevelFraming
     const float BallShare = 0.88f;
 
     /// <summary>A cube as wide as the shape when it turns about any of its axes. Small shapes get more room around them.</summary>
-    public static void UpdateLevelBounds(Contexts contexts)
+    public static void UpdateLevelBounds(Contexts contexts, IReadOnlyCollection<Vector3Int> cells)
     {
-        var cells = BlockService.GetOccupied(contexts);
         if (cells.Count == 0) return;
         var config = contexts.config.dravik;
         var center = cells.GetBounds().Center;
@@ -29,6 +28,7 @@ public static class LevelFraming
         }
         var width = 2 * MathF.Max(aroundAxes, ball * BallShare);
         var edge = new Vector2(width, config.CameraMinBounds).Length() + config.CameraBoundsMargin;
+        if (contexts.game.isMatchModeActive) edge += MatchModeService.CameraZoomMultiplier();
         contexts.game.ReplaceLevelBounds(new(center, new(edge / 2)));
     }
 

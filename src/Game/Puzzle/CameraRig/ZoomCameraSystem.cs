@@ -64,11 +64,15 @@ public sealed class UpdateCameraZoomAllowedSystem(Contexts contexts) : IExecuteS
     }
 }
 
-/// <summary>A power-up or the level's end counts as a new look at the whole, though the lens stays where it is.</summary>
+/// <summary>A power-up needs the whole shape in sight. The level's end counts as a new look too, though the lens stays where it is.</summary>
 public sealed class ForgetZoomSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.ActivePowerUp, GameMatcher.LevelCompleteRequested);
 
-    protected override void Execute(List<GameEntity> entities) => contexts.game.ReplaceCameraZoomState(false);
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (entities.Exists(entity => entity.isActivePowerUp)) CameraService.ZoomOut(contexts);
+        else contexts.game.ReplaceCameraZoomState(false);
+    }
 }

@@ -6,37 +6,16 @@ using Dravik.Levels.Providers;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;
-using Dravik.Puzzle.Mechanics;
 using Dravik.Ui.Views;
 using Xunit;
 using static Dravik.Puzzle.Blocks.BlockType;
+using static Dravik.Tests.Puzzle.Shapes;
 
 namespace Dravik.Tests.Puzzle.BlockViews;
 
 /// <summary>Levels of a few blocks in the running game.</summary>
 public sealed class BlockViewTests
 {
-    static GameContext Game => GameHost.Contexts.game;
-
-    static BlockData At(int x, int y, int z, BlockType type = Fwd1X1, int turnsAboutY = 0) =>
-        new() { Position = new(x, y, z), SnappedEulerRotation = new(0, turnsAboutY, 0), BlockType = type };
-
-    static Vector3 PlaceOf(GameEntity block) => block.view.Value.sceneObject.Transform.Position;
-
-    /// <summary>Puts the blocks in the place of the first level and waits until they rest.</summary>
-    static GameEntity[] Begin(GameHost game, params BlockData[] blocks)
-    {
-        game.Until(() => Game.hasCurrentLevel);
-        GameHost.Contexts.gameState.isPause = false;
-        foreach (var mechanics in new[] { "linked_blocks", "locked_blocks" }) ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen(mechanics, true);
-        foreach (var old in Game.GetGroup(GameMatcher.CleanUpWithLevel).ToArray()) old.isDestroyed = true;
-        game.Frames();
-        LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, blocks);
-        game.Until(() => Game.GetGroup(GameMatcher.FadingIn).Count > 0);
-        game.Until(() => Game.GetGroup(GameMatcher.FadingIn).Count == 0);
-        return [.. Game.GetGroup(BlockService.BlockMatcher)];
-    }
-
     [Fact]
     public void A_stopped_slide_knocks_down_the_line_and_goes_back()
     {

@@ -142,7 +142,7 @@ public sealed class LevelPlayTests
 
         Bounds Bounds()
         {
-            LevelFraming.UpdateLevelBounds(board.Contexts);
+            LevelFraming.UpdateLevelBounds(board.Contexts, BlockService.GetOccupied(board.Contexts));
             return board.Game.levelBounds.Value;
         }
     }

@@ -1,0 +1,134 @@
+using Dravik.Engine.Input;
+using Dravik.Engine.Physics;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Puzzle;
+using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.BlockViews;
+
+namespace Dravik.Levels.Objects;
+
+/// <summary>An object among the blocks: it arrives with them, hears taps, comes to the middle for its turn and drops away.</summary>
+public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
+{
+    const float PopDuration = 1, DropDistance = 10;
+
+    /// <summary>How far from the camera an object is shown in front of the blocks, as a share of their distance.</summary>
+    const float FrontShare = 0.4f;
+
+    public BoxCollider Collider;
+
+    Tween? wiggle, flight;
+
+    /// <summary>It has left its cell, for the stage or for good.</summary>
+    public bool HasLeftItsCell => flight != null;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddTurnStartedListener(this);
+        flight = null;
+        Enter();
+    }
+
+    public override void Unlink()
+    {
+        LinkedEntity?.RemoveTurnStartedListener(this);
+        base.Unlink();
+    }
+
+    public virtual void Update()
+    {
+        if (Pointer.WentDown() && IsUnderPointer() && !IsClosed && !HasLeftItsCell) OnTapped();
+    }
+
+    /// <summary>The level is cleared and waits for this object.</summary>
+    public virtual void OnTurnStarted(GameEntity entity) { }
+
+    public override void OnEndlessLayer(GameEntity entity, int value)
+    {
+        if (!HasLeftItsCell) base.OnEndlessLayer(entity, value);
+    }
+
+    /// <summary>In the endless mode it waits for its layer to grow.</summary>
+    protected virtual void Enter()
+    {
+        if (Contexts.game.isChallengeEndless) SpawnIn(delay: 1);
+        else OnFadingIn(LinkedEntity);
+    }
+
+    /// <summary>A press has hit it while the player can touch the blocks.</summary>
+    protected virtual void OnTapped() => Wiggle();
+
+    /// <summary>Pops up in its cell, once no popup hides it.</summary>
+    protected void SpawnIn(float delay) => Arrive(() => Tweens.Run(0, 1, PopDuration, size =>
+    {
+        Transform.LocalPosition = PositionInternal;
+        Transform.LocalScale = ScaleInternal * size;
+    }).Ease(Ease.OutBounce).Delay(delay));
+
+    /// <summary>Says that it is there, and that its time hasn't come.</summary>
+    protected void Wiggle()
+    {
+        wiggle?.Complete();
+        wiggle = Transform.PunchRotation(new(2, 10, 2), 0.5f);
+        Rumble();
+    }
+
+    /// <summary>
+    /// Takes the stage until the object is released: it flies to the middle of the screen and faces the player, in front
+    /// of the blocks if some are left.
+    /// </summary>
+    /// <param name="size">As a share of the level's bounds.</param>
+    /// <param name="tilt">Degrees by which it is turned away from facing the player.</param>
+    protected Tween Present(float size, float duration, Vector3 tilt = default)
+    {
+        LeaveCell();
+        LinkedEntity.isOnStage = true;
+        var rig = DravikUtil.GetCameraTransform(Contexts)!;
+        var bounds = Contexts.game.levelBounds.Value;
+        var share = BlockService.GetBlockAmount(Contexts) > 0 ? FrontShare : 1;
+        var (place, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.LocalScale);
+        // The rig may still be gliding, so it is asked anew at each step.
+        return flight = Tweens.Run(0, 1, duration, time =>
+        {
+            Transform.Position = Vector3.Lerp(place, Vector3.Lerp(rig.Position, bounds.Center, share), time);
+            Transform.Rotation = Quaternion.Slerp(rotation, rig.Rotation * Rotations.Euler(tilt), time);
+            Transform.LocalScale = Vector3.Lerp(scale, new(bounds.Size.X * size * share), time);
+        }).Ease(Ease.InOutSine).Target(this);
+    }
+
+    /// <summary>Tumbles out of the picture, and ends its entity.</summary>
+    protected Tween DropAway(float duration)
+    {
+        LeaveCell();
+        var down = -(DravikUtil.GetCameraTransform(Contexts)?.Up ?? Vector3.UnitY);
+        return flight = Tweens.Sequence().Target(this)
+            .Append(Transform.ScaleTo(0, duration).Ease(Ease.InSine))
+            .Join(Transform.MoveTo(Transform.Position + down * DropDistance, duration).Ease(Ease.InSine))
+            .Join(Transform.RotateTo(RandomService.View.Vector3(new(-180), new(180)), duration, RotateMode.WorldAxisAdd).Ease(Ease.InSine))
+            .OnComplete(LinkedEntity.Close);
+    }
+
+    /// <summary>Shrinks to nothing where it stands. Its entity stays.</summary>
+    protected Tween Vanish(float duration = 0.3f)
+    {
+        LeaveCell();
+        Rumble();
+        return flight = Transform.ScaleTo(0, duration).Ease(Ease.InBounce).OnComplete(() => SceneObject.SetActive(false));
+    }
+
+    void LeaveCell()
+    {
+        StopArriving();
+        wiggle?.Complete();
+        flight?.Kill();
+        Collider.Enabled = false;
+    }
+
+    bool IsUnderPointer() =>
+        LinkedEntity != null
+        && !Pointer.IsOverInterface
+        && !BlockService.CanUserInteract(Contexts, fadingInCount: 0)
+        && BlockService.Raycast(Contexts, Pointer.Position)?.Collider == Collider;
+}

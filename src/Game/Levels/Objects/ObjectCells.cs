@@ -1,0 +1,107 @@
+using Dravik.Meta.Modes;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Levels.Objects;
+
+/// <summary>
+/// Finds the cell for an object: one that no block holds or passes and no other object has. Where there is none, a plain
+/// block that is in nobody's way makes room. Null when that fails too.
+/// </summary>
+public sealed class ObjectCells
+{
+    /// <summary>So many cells ahead of a block count as its way.</summary>
+    const int Reach = 9;
+
+    readonly GameEntity[] blocks;
+    readonly HashSet<Vector3Int> held = [], ways = [], objects;
+    readonly Bounds box;
+
+    ObjectCells(GameContext game, IEnumerable<GameEntity> blocks)
+    {
+        this.blocks = [.. blocks];
+        objects = BlockService.GetCustomBlockedPositions(game);
+        foreach (var block in this.blocks)
+        {
+            Vector3Int[] directions = [.. GetWays(block)];
+            foreach (var cell in block.GetWorldVolume())
+            {
+                held.Add(cell);
+                foreach (var direction in directions)
+                    for (var step = 1; step <= Reach; step++)
+                        ways.Add(cell + direction * step);
+            }
+        }
+        box = held.GetBounds();
+    }
+
+    /// <summary>Beside a block, and as far from the middle as can be: there it is seen from the start.</summary>
+    public static Vector3Int? TakeOutermost(GameContext game)
+    {
+        var search = InLevel(game);
+        var origins = search.blocks.Select(block => block.orientation.Position).ToHashSet();
+        return First(search.FreeCellsInBox()
+                .Where(cell => BlockService.Directions.Any(side => origins.Contains(cell + side)))
+                .OrderByDescending(cell => Vector3.DistanceSquared(cell, search.box.Center)))
+            ?? search.Replace(search.Harmless());
+    }
+
+    /// <summary>The first free cell from the lowest corner on.</summary>
+    public static Vector3Int? TakeFirst(GameContext game)
+    {
+        var search = InLevel(game);
+        return First(search.FreeCellsInBox()) ?? search.Replace(search.Harmless());
+    }
+
+    /// <summary>Any cell of an endless layer's shell. If it must, it replaces a block that others pass.</summary>
+    public static Vector3Int? TakeInLayer(GameContext game, int layer)
+    {
+        var search = new ObjectCells(game, game.GetGroup(EndlessService.LayeredBlocksMatcher).Where(block => block.endlessLayer.Value == layer));
+        if (search.blocks.Length == 0) return null;
+        var free = EndlessService.GetVector3IntsLayerBlockPositions(game.endlessLevelSize.Value).FindAll(search.IsFree);
+        return free.Count > 0
+            ? RandomService.Game.Element(free)
+            : search.Replace(search.Harmless()) ?? search.Replace(search.blocks.Where(BlockService.IsPlainBlock));
+    }
+
+    /// <summary>For what must stand somewhere: over the shape's top corner, where no block passes.</summary>
+    public static Vector3Int TakeOutside(GameContext game)
+    {
+        var search = InLevel(game);
+        var cell = Vector3Int.Round(search.box.Max) + new Vector3Int(1, 1, 0);
+        while (!search.IsFree(cell)) cell += Vector3Int.Back;
+        return cell;
+    }
+
+    static ObjectCells InLevel(GameContext game) => new(game, game.GetGroup(BlockService.BlockMatcher));
+
+    static Vector3Int? First(IEnumerable<Vector3Int> cells) => cells.Cast<Vector3Int?>().FirstOrDefault();
+
+    /// <summary>Keys, keyholes and turning blocks are tapped from whichever side comes free: no object may hide one.</summary>
+    static IEnumerable<Vector3Int> GetWays(GameEntity block) =>
+        block.IsKeyBlock() || block.IsKeyholeBlock() || block.IsRotateBlock() ? BlockService.Directions : block.GetWorldMoveDirections();
+
+    bool IsFree(Vector3Int cell) => !held.Contains(cell) && !ways.Contains(cell) && !objects.Contains(cell);
+
+    /// <summary>Without the last layer of each axis.</summary>
+    IEnumerable<Vector3Int> FreeCellsInBox()
+    {
+        var (min, max) = (Vector3Int.Round(box.Min), Vector3Int.Round(box.Max));
+        for (var x = min.X; x < max.X; x++)
+            for (var y = min.Y; y < max.Y; y++)
+                for (var z = min.Z; z < max.Z; z++)
+                    if (IsFree(new(x, y, z))) yield return new(x, y, z);
+    }
+
+    IEnumerable<GameEntity> Harmless() => blocks.Where(block => block.IsPlainBlock() && !ways.Contains(block.orientation.Position));
+
+    /// <summary>Never the last block: a level ends when a block leaves.</summary>
+    Vector3Int? Replace(IEnumerable<GameEntity> candidates)
+    {
+        var choice = candidates.Where(block => !objects.Contains(block.orientation.Position)).ToList();
+        if (blocks.Length < 2 || choice.Count == 0) return null;
+        var replaced = RandomService.Game.Element(choice);
+        Log.Info($"No cell is free for an object, it replaces the block at {replaced.orientation.Position}");
+        replaced.isDestroyed = true;
+        return replaced.orientation.Position;
+    }
+}
