@@ -29,12 +29,16 @@ sealed class ServiceChain(Contexts contexts)
         var service = new FirebaseRemoteConfigService(contexts, source, Tracking.Instance);
         var loader = new FirebaseRemoteConfigLoader(source, contexts.app.currentPlatformData.Value.isEngineEditor);
         service.UpdateRemoteConfigsComponent(isWanted);
-        if (await loader.LoadRemoteConfig(contexts.config, analytics.IsFirebaseInitialized, isWanted))
+        var isLoaded = await loader.LoadRemoteConfig(contexts.config, analytics.IsFirebaseInitialized, isWanted);
+        try
         {
-            service.UpdateAbTestTracking();
-            service.UpdateRemoteConfigsComponent(isWanted);
+            if (isLoaded) service.UpdateAbTestTracking();
         }
-        InitializeFirebaseInstallationsLoader.Initialize(analytics.IsFirebaseInitialized).FireAndForget();
+        finally
+        {
+            if (isLoaded) service.UpdateRemoteConfigsComponent(isWanted);
+            InitializeFirebaseInstallationsLoader.Initialize(analytics.IsFirebaseInitialized).FireAndForget();
+        }
     }
 
     public void LoadConsent()

@@ -8,11 +8,12 @@ namespace Dravik.Levels.Flow;
 public sealed class LevelDynamicLinkProcessor : AbstractDynamicLinkProcessor
 {
     const string Key = "level";
-    const int None = -1;
+    const int None = -1, Highest = 1_000_000;
 
     public override IReadOnlyList<string> RequiredKeys => [Key];
 
-    public int Level => int.TryParse(Data[Key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) ? level : None;
+    /// <summary>Anybody can write a link: a number that no player could reach counts as none.</summary>
+    public int Level => int.TryParse(Data[Key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) && level is >= 0 and <= Highest ? level : None;
 
     public override void Execute(Contexts contexts)
     {

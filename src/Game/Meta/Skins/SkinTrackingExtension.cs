@@ -11,7 +11,7 @@ public static class SkinTrackingExtension
         var purchaseType = string.IsNullOrEmpty(data.PurchaseTypeTrackingOverride) ? $"{data.UnlockType}" : data.PurchaseTypeTrackingOverride;
         var unlockValue = skin.skinUnlockOrder.Value;
         tracking.Track(
-            _ => Log.Debug($"TrackSkinUnlocked({type}, {id}, {level})"),
+            tracker => tracker.Logger.Debug($"TrackSkinUnlocked({type}, {id}, {level})"),
             tracker => tracker.LogFirebaseEvent(2, "skin_unlocked",
                 ("id", $"{type}_{id}"), ("skin_type", type), ("skinId", id), ("purchase_type", purchaseType),
                 ("unlock_value", unlockValue), ("method", IsRandom(data.UnlockType) ? "random" : "specific"),
@@ -22,11 +22,11 @@ public static class SkinTrackingExtension
     {
         var level = LevelService.CompletedLevels + 1;
         tracking.Track(
-            _ => Log.Debug($"TrackSkinSelected({type}, {id}, {level}, {method})"),
+            tracker => tracker.Logger.Debug($"TrackSkinSelected({type}, {id}, {level}, {method})"),
             tracker => tracker.LogFirebaseEvent(1, "skin_selected", ("id", $"{type}_{id}"), ("skin_type", type), ("skinId", id), ("method", method)));
     }
 
-    public static void TrackSkinSelectorButton(this Tracking tracking) => tracking.Track(_ => Log.Debug("TrackSkinSelectorButton"));
+    public static void TrackSkinSelectorButton(this Tracking tracking) => tracking.Track(tracker => tracker.Logger.Debug("TrackSkinSelectorButton"));
 
     /// <summary>The player didn't choose which skin it would be.</summary>
     static bool IsRandom(SkinUnlockType type) => type is SkinUnlockType.Money or SkinUnlockType.Progress or SkinUnlockType.Chest

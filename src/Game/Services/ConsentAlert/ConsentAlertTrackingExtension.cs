@@ -25,6 +25,8 @@ public static class ConsentAlertTrackingExtension
 
     public static void TrackConsentAlertCancel(this Tracking tracking, string trigger) => tracking.TrackStep("ca_deny", trigger);
 
+    public static void TrackConsentAlertConfig(this Tracking tracking) => tracking.Track(tracker => tracker.Logger.Debug("TrackConsentAlertConfig"));
+
     internal static void TrackPreConsentAlertResult(this Tracking tracking, ConsentAlertPrePopupResult result, string trigger)
     {
         if (result == ConsentAlertPrePopupResult.Allow) tracking.TrackPreConsentAlertOk(trigger);

@@ -27,6 +27,6 @@ public sealed class TrackTopModalSystem(Contexts contexts) : MultiReactiveSystem
 public static class ModalTrackingExtension
 {
     public static void TrackScreen(this Tracking tracking, string? game, string screen) => tracking.Track(
-        _ => Log.Debug($"TrackScreen Game: {game} Screen: {screen}"),
+        tracker => tracker.Logger.Debug($"TrackScreen Game: {game} Screen: {screen}"),
         tracker => tracker.LogFirebaseEvent(1, "screen_view", ("screen_name", screen), ("screen_class", game)));
 }

@@ -9,8 +9,8 @@ public sealed class LevelJumpTests
 
     [Theory]
     [InlineData("7", 7)]
-    [InlineData("-5", 0)]
-    [InlineData("-1", 3)]
+    [InlineData("-5", 3)]
+    [InlineData("2147483647", 3)]
     [InlineData("seven", 3)]
     public void A_link_leads_to_its_level_at_the_start_and_in_the_running_game(string value, int level)
     {
