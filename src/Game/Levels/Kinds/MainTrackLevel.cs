@@ -53,7 +53,7 @@ public sealed class MainTrackLevel(int number) : LevelKind
         Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
         Game.ReplaceLevelStateSave(save);
         BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks);
-        LevelBuilder.CreateLevelFromLevelData(Contexts, save.RemainingBlocks);
+        LevelBuilder.CreateLevelFromSavedState(Contexts, save);
     }
 
     public override void OnComplete(LevelEndPresentation end)

@@ -1,3 +1,4 @@
+using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 
@@ -12,7 +13,8 @@ public static class LevelBuilder
         var (min, max) = (new Vector3Int(int.MaxValue, int.MaxValue, int.MaxValue), new Vector3Int(int.MinValue, int.MinValue, int.MinValue));
         foreach (var block in blocks)
         {
-            CreateBlock(contexts, block);
+            // A stopped slide takes every block of a built level back, whatever its kind.
+            CreateBlock(contexts, block).isReturningToOrigin = true;
             (min, max) = (Vector3Int.Min(min, block.Position), Vector3Int.Max(max, block.Position));
         }
         CameraService.Reset(contexts);
@@ -21,13 +23,10 @@ public static class LevelBuilder
         game.ReplaceLevelMechanicsTrackingData(FindMechanics(blocks));
     }
 
-    /// <summary>A stopped slide takes every block of a built level back, whatever its kind.</summary>
-    public static GameEntity CreateBlock(Contexts contexts, BlockData data)
-    {
-        var block = BlockService.CreateBlock(contexts.game, data);
-        block.isReturningToOrigin = true;
-        return block;
-    }
+    public static void CreateLevelFromSavedState(Contexts contexts, LevelStateSave save) => CreateLevelFromLevelData(contexts, save.RemainingBlocks);
+
+    /// <summary>Also for a running level, where it grows in its place.</summary>
+    public static GameEntity CreateBlock(Contexts contexts, BlockData data) => BlockService.CreateBlock(contexts.game, data);
 
     static string FindMechanics(IReadOnlyList<BlockData> blocks) =>
         blocks.Any(block => block.BlockType.IsLinkedBlock()) ? "linked_blocks"

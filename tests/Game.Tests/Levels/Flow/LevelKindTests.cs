@@ -1,14 +1,17 @@
+using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
 using Dravik.Levels.Kinds;
+using Dravik.Levels.Providers;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Xunit;
 
@@ -203,6 +206,19 @@ public sealed class LevelKindTests : LevelTests
 
         static string Worn() => DravikUtil.GetSelectedBlockSkinData(GameHost.Contexts)!.Id;
         static string Stored() => PreferenceStore.Current.GetString(SkinService.GetSelectedSkinKey(SkinType.Blocks));
+    }
+
+    [Fact]
+    public void A_block_that_joins_a_running_level_is_seen_and_can_be_played()
+    {
+        using var game = Start();
+        game.Seconds(3);
+        var block = LevelBuilder.CreateBlock(GameHost.Contexts, new() { Position = new(0, 1, 0), BlockType = BlockType.Fwd1X1 });
+        game.Seconds(1.5);
+        Assert.Equal((Vector3.One, false), (block.view.Value.sceneObject.Transform.LocalScale, block.isReturningToOrigin));
+        game.Tap(block);
+        game.Frames(2);
+        Assert.True(block.isMovedOut);
     }
 
     GameHost HalfPlayed()
