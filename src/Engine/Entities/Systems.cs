@@ -18,6 +18,9 @@ public class Systems : IInitializeSystem, IExecuteSystem, ICleanupSystem, ITearD
     ICleanupSystem[] cleanupSystems = [];
     ITearDownSystem[] tearDownSystems = [];
 
+    /// <summary>The systems in the order of the last commit.</summary>
+    public IReadOnlyList<ISystem> Running => running;
+
     /// <summary>Runs the system in this list, after the one that was added before it.</summary>
     public Systems Add(ISystem system)
     {

@@ -1,3 +1,6 @@
+using Dravik.Engine.Sound;
+using Dravik.Engine.Ui;
+
 namespace Dravik.Engine.Hosts;
 
 /// <summary>What a host runs.</summary>
@@ -20,6 +23,13 @@ public interface IProgram
 public abstract class Host
 {
     public static Host Current { get; protected set; } = null!;
+
+    /// <summary>Frees the pictures that aren't seen and the sounds that aren't heard. They are made again when needed.</summary>
+    public static void UnloadUnusedAssets()
+    {
+        TextureCache.ForgetUnseen(keep: 0);
+        SoundDevice.Current?.ForgetSilent();
+    }
 
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => IsQuitting = true;

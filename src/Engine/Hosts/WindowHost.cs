@@ -96,6 +96,7 @@ public sealed class WindowHost : Host
     {
         var watch = Stopwatch.StartNew();
         var isPaused = false;
+        var memory = new MemoryWatch();
         var date = Clock.UtcNow;
         for (var frame = 1; ; frame++)
         {
@@ -139,6 +140,7 @@ public sealed class WindowHost : Host
             renderer.Draw(isFine: IsQuitting && options.Picture != null);
             if (IsQuitting && options.Picture != null) SavePicture(options.Picture);
             Raylib.EndDrawing();
+            if (memory.HasRunLow()) UnloadUnusedAssets();
         }
     }
 

@@ -27,7 +27,7 @@ sealed class WindowSound : SoundDevice, IDisposable
     {
         if (!sounds.TryGetValue(clip.Name, out var sound)) sounds[clip.Name] = sound = Load(clip.Name);
         if (sound == null) return null;
-        var voice = new Heard(this, Raylib.LoadSoundAlias(sound.Value));
+        var voice = new Heard(this, clip.Name, Raylib.LoadSoundAlias(sound.Value));
         voice.Set(volume, pitch);
         voice.Start();
         return voice;
@@ -38,11 +38,16 @@ sealed class WindowSound : SoundDevice, IDisposable
         foreach (var voice in heard) voice.Pause(paused);
     }
 
+    public override void ForgetSilent()
+    {
+        foreach (var name in sounds.Keys.Except(heard.Select(voice => voice.Name)).ToArray())
+            if (sounds.Remove(name, out var sound) && sound != null) Raylib.UnloadSound(sound.Value);
+    }
+
     public void Dispose()
     {
         foreach (var voice in heard.ToArray()) voice.Stop();
-        foreach (var sound in sounds.Values)
-            if (sound != null) Raylib.UnloadSound(sound.Value);
+        ForgetSilent();
         Raylib.CloseAudioDevice();
     }
 
@@ -64,8 +69,10 @@ sealed class WindowSound : SoundDevice, IDisposable
         return sound;
     }
 
-    sealed class Heard(WindowSound device, Raylib_cs.Sound sound) : Voice
+    sealed class Heard(WindowSound device, string name, Raylib_cs.Sound sound) : Voice
     {
+        public string Name => name;
+
         public void Start()
         {
             device.heard.Add(this);

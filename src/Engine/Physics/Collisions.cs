@@ -7,6 +7,9 @@ public static class Collisions
 
     public static Vector3 Gravity { get; set; } = EarthGravity;
 
+    /// <summary>For what falls in a plane.</summary>
+    public static Vector2 Gravity2D { get; set; } = new(0, EarthGravity.Y);
+
     /// <summary>The nearest hit of a ray. A box around the ray's origin is not hit.</summary>
     public static bool Raycast(Ray ray, out RayHit hit, float maxDistance = float.PositiveInfinity, LayerMask? layers = null)
     {

@@ -6,12 +6,21 @@ namespace Dravik.Engine.Sound;
 /// <summary>Plays sounds, several at a time. Pitch, volume and mute act on all it plays. Without a sound device it is silent.</summary>
 public sealed class AudioSource : Component, IUpdated
 {
-    sealed record Playing(SoundDevice.Voice? Voice, float Volume)
+    sealed class Playing(SoundDevice.Voice? voice, float volume)
     {
+        public SoundDevice.Voice? Voice => voice;
+        public float Volume => volume;
         public float SecondsLeft { get; set; }
     }
 
     readonly List<Playing> playing = [];
+    Playing? own;
+
+    /// <summary>What <see cref="Play"/> plays.</summary>
+    public AudioClip? Clip { get; set; }
+
+    /// <summary>The clip begins again when it ends.</summary>
+    public bool Loop { get; set; }
 
     public float Volume { get; set => Change(ref field, value); } = 1;
     public float Pitch { get; set => Change(ref field, value); } = 1;
@@ -29,11 +38,14 @@ public sealed class AudioSource : Component, IUpdated
     /// <summary>True right after a play, and still while the program is paused.</summary>
     public bool IsPlaying => playing.Count > 0;
 
-    public void PlayOnce(AudioClip? clip, float volume = 1)
+    /// <summary>Begins the source's clip anew.</summary>
+    public void Play()
     {
-        if (clip == null || !IsActiveAndEnabled || clip.Length <= 0) return;
-        playing.Add(new(SoundDevice.Current?.Play(clip, Heard(volume), Pitch), volume) { SecondsLeft = clip.Length });
+        if (own != null && playing.Remove(own)) own.Voice?.Stop();
+        own = Begin(Clip, 1);
     }
+
+    public void PlayOnce(AudioClip? clip, float volume = 1) => Begin(clip, volume);
 
     public void Stop()
     {
@@ -49,9 +61,18 @@ public sealed class AudioSource : Component, IUpdated
         {
             playing[i].SecondsLeft -= Clock.UnscaledDeltaTime * MathF.Max(Pitch, 0.01f);
             if (playing[i].SecondsLeft > 0) continue;
-            playing[i].Voice?.Stop();
+            var ended = playing[i];
+            ended.Voice?.Stop();
             playing.RemoveAt(i);
+            if (Loop && ended == own) Play();
         }
+    }
+
+    Playing? Begin(AudioClip? clip, float volume)
+    {
+        if (clip == null || !IsActiveAndEnabled || clip.Length <= 0) return null;
+        playing.Add(new(SoundDevice.Current?.Play(clip, Heard(volume), Pitch), volume) { SecondsLeft = clip.Length });
+        return playing[^1];
     }
 
     void Change(ref float field, float value)

@@ -11,6 +11,11 @@ abstract class SoundDevice
     /// <summary>Holds all sounds where they are.</summary>
     public abstract void Pause(bool paused);
 
+    /// <summary>Lets go of the samples that nothing plays.</summary>
+    public virtual void ForgetSilent()
+    {
+    }
+
     /// <summary>One sound that is heard. It lets go of itself when it is stopped.</summary>
     public abstract class Voice
     {

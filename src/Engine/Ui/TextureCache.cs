@@ -52,11 +52,16 @@ static class TextureCache
 
     public static void EndPicture()
     {
-        if (bytes <= Budget) return;
+        if (bytes > Budget) ForgetUnseen(keep: Budget / 2);
+    }
+
+    /// <param name="keep">Bytes that may stay.</param>
+    public static void ForgetUnseen(long keep)
+    {
         var unseen = textures.Where(pair => pair.Value.LastPicture != picture).OrderBy(pair => pair.Value.LastPicture).ToList();
         foreach (var (key, texture) in unseen)
         {
-            if (bytes <= Budget / 2) break;
+            if (bytes <= keep) break;
             textures.Remove(key);
             bytes -= texture.Bytes;
             texture.Texture.Dispose();

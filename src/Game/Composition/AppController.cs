@@ -37,7 +37,7 @@ public sealed class AppController(StartOptions options) : IProgram
 
     public void Frame()
     {
-        loading?.Progress.Update();
+        loading?.Progress.UpdateProgress();
         if (!hasBegun && contexts.app.isGameReady) Begin();
         systems?.Execute();
         systems?.Cleanup();

@@ -35,7 +35,9 @@ public sealed class AppSystems : Feature
         Add(new CloudSaveLoadedSystem(contexts));
         Add(new AppInstallUserDataSystem(contexts));
         Add(new PrivacyFeature(contexts));
+        Add(new QueueOnMainThreadSystem(contexts));
         Add(new InitRandomSystem());
+        Add(new TargetFrameRateSystem(contexts));
         Add(new LocalizationFeature(contexts));
         Add(new InitTrackingSystem());
         Add(new InitAudioSystem(contexts));

@@ -52,20 +52,23 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         new(9, "crash reports and messages", services.StartModules),
     ];
 
+    /// <summary>Outside services know the game by its first platform.</summary>
+    public static string GetPlatform() => "android";
+
     public async Task Run()
     {
         foreach (var step in Steps)
         {
             if (step.Mark > Progress.Step)
             {
-                Progress.Reach(step.Mark);
+                Progress.OnProgressChanged(step.Mark);
                 await AsyncExtensions.WaitForFrame(step.IsOurs ? 1 : 0);
             }
             if (step.IsOurs) await step.Run();
             else await Guard(step);
         }
         await thresholds;
-        Progress.Finish();
+        Progress.LastStep();
         contexts.app.areAllServicesInitialized = true;
     }
 

@@ -57,7 +57,8 @@ public sealed class MusicSystem(Contexts contexts) : ReactiveSystem<AudioEntity>
         contexts.audio.musicEntity!.OutliveGame();
         var music = contexts.audio.music;
         music.AudioSource.Stop();
-        music.AudioSource.PlayOnce(music.AudioClip);
+        music.AudioSource.Clip = music.AudioClip;
+        music.AudioSource.Play();
     }
 }
 

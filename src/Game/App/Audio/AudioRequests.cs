@@ -17,9 +17,11 @@ public static class AudioRequests
         context.Request(clip, context.gameAudioSource.Value);
 
     /// <summary>A sound with a source of its own, so its pitch touches no other.</summary>
-    public static AudioEntity CreatePooledAudio(this AudioContext context, AudioClip clip)
+    public static AudioEntity CreatePooledAudio(this AudioContext context, AudioClip clip) => context.CreatePooledAudio(clip, out _);
+
+    public static AudioEntity CreatePooledAudio(this AudioContext context, AudioClip clip, out AudioSource source)
     {
-        var source = context.audioSourcePool.Value.Get();
+        source = context.audioSourcePool.Value.Get();
         source.SceneObject.SetActive(true);
         var holder = context.CreateEntity();
         holder.OutliveGame();

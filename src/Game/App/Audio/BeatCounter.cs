@@ -1,8 +1,13 @@
+using Dravik.Engine.Sound;
+
 namespace Dravik.App.Audio;
 
 /// <summary>Counts one kind of note in a piece of music. A frame that took long is made up for, a beat a frame.</summary>
 public sealed class BeatCounter
 {
+    /// <summary>The music that it counts in.</summary>
+    public AudioClip? AudioClip { get; init; }
+
     public float Bpm { get; init; } = 120;
     public BeatType BeatType { get; init; } = BeatType.OnBeat;
     public BeatValue BeatValue { get; init; } = BeatValue.QuarterBeat;
@@ -35,6 +40,9 @@ public sealed class BeatCounter
 /// <summary>Counts along a pattern of notes, over and over.</summary>
 public sealed class PatternCounter
 {
+    /// <summary>The music that it counts in.</summary>
+    public AudioClip? AudioClip { get; init; }
+
     public float Bpm { get; init; } = 120;
     public required BeatValue[] BeatValues { get; init; }
     public int BeatScalar { get; init; } = 1;
@@ -59,27 +67,19 @@ public sealed class PatternCounter
     }
 }
 
-public static class BeatValueExtensions
+public static class BeatDecimalValues
 {
-    const double Dotted = 1.5;
+    public const float DottedBeatModifier = 1.5f;
+
+    /// <summary>How many notes of each <see cref="BeatValue"/> fit into a quarter note.</summary>
+    public static IReadOnlyList<float> Values { get; } =
+        [0, .. new[] { 4, 2, 1, 0.5f, 0.25f }.SelectMany(plain => new[] { plain, plain / DottedBeatModifier })];
 
     /// <summary>How long the note is at so many quarter notes a minute.</summary>
     public static double Seconds(this BeatValue value, float bpm)
     {
         if (!(bpm > 0)) throw new ArgumentOutOfRangeException(nameof(bpm), bpm, "Music needs a tempo.");
-        return 60 / bpm * value switch
-        {
-            BeatValue.SixteenthBeat => 0.25,
-            BeatValue.SixteenthDottedBeat => 0.25 * Dotted,
-            BeatValue.EighthBeat => 0.5,
-            BeatValue.EighthDottedBeat => 0.5 * Dotted,
-            BeatValue.QuarterBeat => 1,
-            BeatValue.QuarterDottedBeat => Dotted,
-            BeatValue.HalfBeat => 2,
-            BeatValue.HalfDottedBeat => 2 * Dotted,
-            BeatValue.WholeBeat => 4,
-            BeatValue.WholeDottedBeat => 4 * Dotted,
-            _ => throw new ArgumentOutOfRangeException(nameof(value), value, "There is no such note."),
-        };
+        if (value == BeatValue.None || !Enum.IsDefined(value)) throw new ArgumentOutOfRangeException(nameof(value), value, "There is no such note.");
+        return 60.0 / bpm / Values[(int)value];
     }
 }

@@ -9,16 +9,12 @@ namespace Dravik.App.Audio;
 public sealed class BeatCounterSystem(Contexts contexts) : IExecuteSystem
 {
     readonly Group<AudioEntity> counters = contexts.audio.GetGroup(AudioMatcher.BeatCounter);
-    readonly Group<AudioEntity> patterns = contexts.audio.GetGroup(AudioMatcher.PatternCounter);
 
     public void Execute()
     {
         foreach (var entity in counters)
             if (entity.beatCounter.value is var counter && counter.CheckBeat(Clock.UnscaledTime))
                 Raise(counter.BeatType);
-        foreach (var entity in patterns)
-            if (entity.patternCounter.value.CheckBeat(Clock.UnscaledTime))
-                contexts.audio.isBeatPattern = true;
     }
 
     void Raise(BeatType type)
@@ -30,5 +26,18 @@ public sealed class BeatCounterSystem(Contexts contexts) : IExecuteSystem
             case BeatType.UpBeat: contexts.audio.isUpBeat = true; break;
             case BeatType.DownBeat: contexts.audio.isDownBeat = true; break;
         }
+    }
+}
+
+/// <summary>Raises a flag for one frame on every note of a pattern.</summary>
+public sealed class PatternCounterSystem(Contexts contexts) : IExecuteSystem
+{
+    readonly Group<AudioEntity> patterns = contexts.audio.GetGroup(AudioMatcher.PatternCounter);
+
+    public void Execute()
+    {
+        foreach (var entity in patterns)
+            if (entity.patternCounter.value.CheckBeat(Clock.UnscaledTime))
+                contexts.audio.isBeatPattern = true;
     }
 }

@@ -10,7 +10,14 @@ public sealed class InitAudioSystem(Contexts contexts) : IInitializeSystem
     {
         contexts.audio.SetAppAudioSource(NewSource("AppAudioSource"));
         contexts.audio.SetGameAudioSource(NewSource("GameAudioSource"));
-        contexts.audio.SetAudioSourcePool(new(() => NewSource("PooledAudioSource")));
+        contexts.audio.SetAudioSourcePool(new(NewPooledSource));
+    }
+
+    AudioSource NewPooledSource()
+    {
+        var source = NewSource("PooledAudioSource");
+        if (contexts.config.hasGameConfig) source.Volume = contexts.config.game.PooledAudioSource.Volume;
+        return source;
     }
 
     static AudioSource NewSource(string name) => new SceneObject(name).Add<AudioSource>();

@@ -41,3 +41,6 @@ public sealed class AppSystemsViewBarrierComponent : IComponent { public Systems
 /// <summary>The active game's systems that run after listeners have heard of the frame's changes.</summary>
 [App, SingleInstance]
 public sealed class AppSystemsAfterEventsBarrierComponent : IComponent { public Systems Value; }
+
+[App, SingleInstance]
+public sealed class MainThreadDispatcherComponent : IComponent { public MainThreadDispatcher Value; }

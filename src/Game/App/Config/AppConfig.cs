@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Dravik.App.UserData;
 using Dravik.Monetization.Store;
 
 namespace Dravik.App.Config;
@@ -24,8 +25,10 @@ public sealed partial class AppConfig : IValidatableObject
     /// <summary>The game's page in a store, to rate it or to get a newer version. Blank: there is none.</summary>
     public required string StoreUrl { get; init; }
 
-    /// <summary>Old keys of stored values and the new ones that the program reads, in the order of the versions.</summary>
-    public required Dictionary<string, string> RenamedPreferences { get; init; }
+    /// <summary>In the order of the versions.</summary>
+    public required PrefsToPrefsMigration[] LocalMigrations { get; init; }
+
+    public required PrefsToCloudMigration[] CloudMigrations { get; init; }
 
     /// <summary>What the store offers.</summary>
     public required ScriptableIapProduct[] ScriptableProducts { get; init; }

@@ -1,4 +1,5 @@
 using Dravik.App.Games;
+using Dravik.Util.Logging;
 
 namespace Dravik.App.Features;
 
@@ -6,6 +7,7 @@ namespace Dravik.App.Features;
 public sealed class FeatureService(IReadOnlyList<IFeature> features, IEnumerable<IGame> games)
 {
     static readonly PerRun<FeatureService> instance = new();
+    static readonly NamedLoggerAdapter logger = new(typeof(FeatureService).FullName!);
     readonly IReadOnlyList<IGame> games = [.. games.OrderBy(game => game.Name, StringComparer.Ordinal)];
 
     public static FeatureService Instance { get => instance.Value; set => instance.Value = value; }
@@ -19,5 +21,13 @@ public sealed class FeatureService(IReadOnlyList<IFeature> features, IEnumerable
         foreach (var feature in features) feature.AddSystems(contexts, appSystems);
     }
 
-    public Task Load(Contexts contexts) => Task.WhenAll(features.Select(feature => feature.Load(contexts) ?? Task.CompletedTask));
+    public Task Load(Contexts contexts)
+    {
+        logger.Info("Loading features");
+        return Task.WhenAll(features.Select(feature =>
+        {
+            logger.Info($"\t{feature.GetType().Name}");
+            return feature.Load(contexts) ?? Task.CompletedTask;
+        }));
+    }
 }

@@ -16,6 +16,7 @@ public sealed class InitializeGameSystem(Contexts contexts) : IInitializeSystem
     public void Initialize()
     {
         contexts.config.ReplaceDravikConfig(ConfigFile.Load<DravikConfig>("Dravik"));
+        contexts.config.ReplaceGameConfig(ConfigFile.Load<GameConfig>("Game"));
         RandomService.Game = new(RandomService.App.Int());
         var withMoves = contexts.config.dravik.MainMovesEnabled;
         contexts.game.CreateGameCanvasView(withMoves ? "Dravik GameUi WithMoveCount" : "Dravik GameUi", isPooled: true);

@@ -1,3 +1,4 @@
+using Dravik.Engine.Hosts;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.Games;
@@ -99,6 +100,7 @@ public sealed class SwitchGameSystem(Contexts contexts) : ReactiveSystem<AppEnti
         contexts.app.appSystemsAfterEventsBarrier.Value.Remove(after);
         contexts.app.appSystems.value.CommitChanges();
         game.Reset();
+        Host.UnloadUnusedAssets();
     }
 
     Stack<IView>[] Pools() => [.. pools.Select(entity => entity.objectPool.Value)];

@@ -24,5 +24,6 @@ public sealed class ApplyPhysicsConfigSystem(Contexts contexts) : SingleReactive
 
     protected override bool Filter(ConfigEntity entity) => entity.hasPhysicsConfig;
 
-    protected override void ExecuteSingle(ConfigEntity entity) => Collisions.Gravity = entity.physicsConfig.value.Gravity3D;
+    protected override void ExecuteSingle(ConfigEntity entity) =>
+        (Collisions.Gravity, Collisions.Gravity2D) = (entity.physicsConfig.value.Gravity3D, entity.physicsConfig.value.Gravity2D);
 }

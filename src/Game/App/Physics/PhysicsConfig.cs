@@ -4,4 +4,6 @@ namespace Dravik.App.Physics;
 public sealed class PhysicsConfig
 {
     public required Vector3 Gravity3D { get; init; }
+
+    public required Vector2 Gravity2D { get; init; }
 }

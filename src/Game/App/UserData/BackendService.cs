@@ -1,17 +1,19 @@
 namespace Dravik.App.UserData;
 
-/// <summary>Leads to where the player's data and money are kept.</summary>
+/// <summary>Leads to where the player's data and money are kept. Until a backend is registered, that is this machine.</summary>
 public sealed class BackendService : Singleton<BackendService>
 {
-    readonly LocalUserData userData = new();
-    readonly Wallet wallet;
+    bool isRegistered;
 
-    public BackendService()
+    LocalBackendFeature Backend { get => field ??= new(); set; }
+
+    public void RegisterBackend(LocalBackendFeature backend)
     {
-        wallet = new(userData);
-        wallet.Initialize();
+        if (isRegistered) Log.Warn("Re-registering an existing instance of IBackendFeature in BackendService. Was this on purpose?");
+        (Backend, isRegistered) = (backend, true);
     }
 
-    public LocalUserData GetUserData() => userData;
-    public Wallet GetWallet() => wallet;
+    public LocalUserData GetUserData() => Backend.UserData;
+
+    public Wallet GetWallet() => Backend.Wallet;
 }

@@ -6,19 +6,18 @@ namespace Dravik.App.UserData;
 /// </summary>
 public sealed class CloudSaveLoadedSystem(Contexts contexts) : ReactiveSystem<AppEntity>(contexts.app), IInitializeSystem
 {
-    public void Initialize()
-    {
-        foreach (var (key, newKey) in contexts.config.app.RenamedPreferences) PlayerPrefs.Rename(key, newKey);
-        contexts.app.isCloudSaveLoaded = true;
-    }
+    public void Initialize() => Announce();
 
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) =>
         context.CreateCollector(AppMatcher.RequestGameSwitch.Removed());
 
     protected override bool Filter(AppEntity entity) => true;
 
-    protected override void Execute(List<AppEntity> entities)
+    protected override void Execute(List<AppEntity> entities) => Announce();
+
+    void Announce()
     {
+        BackendService.Instance.GetUserData().Migrate(contexts.config.app);
         contexts.app.isCloudSaveLoaded = false;
         contexts.app.isCloudSaveLoaded = true;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.App.Platform;
 using Dravik.Engine.Timing;
 using Dravik.Services.Outside;
 
@@ -18,7 +19,7 @@ public static class AnalyticsUser
         var (analytics, tracking) = (OutsideServices.Current.Analytics, Tracking.Instance);
         analytics.SetCollectionEnabled(consent);
         analytics.SetUserId(InstallationIds.Device);
-        tracking.SetFirebaseUserProperty("device_ram", (GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20).ToString(CultureInfo.InvariantCulture));
+        tracking.SetFirebaseUserProperty("device_ram", new EngineSystemInfo().SystemMemorySize.ToString(CultureInfo.InvariantCulture));
         tracking.SetFirebaseUserProperty("is_debug", "False");
         if (contexts.app.isFirstSession)
             tracking.SetFirebaseUserProperty("custom_first_login_time", Clock.UnscaledTime.ToString("N2", CultureInfo.InvariantCulture));

@@ -37,6 +37,9 @@ public sealed partial class DravikConfig : IValidatableObject
     /// <summary>The main menu has buttons beside Play.</summary>
     public required bool MainMenuButtonsEnabled { get; init; }
 
+    /// <summary>Degrees between the view and a light that follows it.</summary>
+    public required Vector3 lightDirection { get; init; }
+
     /// <summary>Seconds after which a press on a block turns the camera.</summary>
     [Range(0.05, 10)]
     public required float MaxTapDuration { get; init; }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Dravik.Engine.Storage;
 
 namespace Dravik.Util.Preferences;
 
@@ -26,10 +27,11 @@ public static class StoredFormats
         date => date!.Value.ToString(pattern, CultureInfo.InvariantCulture));
 
     /// <summary>A text that <paramref name="parse"/> refuses is set aside, under its key and ".Damaged". An empty one is none.</summary>
-    public static StoredFormat<T> Text<T>(Func<string, T> parse, Func<T, string> print) => new(
+    public static StoredFormat<T> Text<T>(Func<string, T> parse, Func<T, string> print, PreferenceStore? own = null) => new(
         (key, fallback) =>
         {
-            var text = PlayerPrefs.GetString(key);
+            var store = own ?? PreferenceStore.Current;
+            var text = store.GetString(key);
             try
             {
                 return text == "" ? fallback : parse(text);
@@ -37,19 +39,21 @@ public static class StoredFormats
             catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException)
             {
                 Log.Error($"The player's \"{key}\" is damaged and was set aside", error);
-                PlayerPrefs.SetString(DamagedKey(key), text);
-                PlayerPrefs.SetString(key, "");
+                store.SetString(DamagedKey(key), text);
+                store.SetString(key, "");
                 return fallback;
             }
         },
         (key, value) =>
         {
-            PlayerPrefs.SetString(key, print(value));
-            PlayerPrefs.DeleteKey(DamagedKey(key));
+            var store = own ?? PreferenceStore.Current;
+            store.SetString(key, print(value));
+            store.Delete(DamagedKey(key));
         });
 
     /// <summary>Public fields and properties.</summary>
-    public static StoredFormat<T> Json<T>() => Text(text => JsonSerializer.Deserialize<T>(text, json)!, value => JsonSerializer.Serialize(value, json));
+    public static StoredFormat<T> Json<T>(PreferenceStore? own = null) =>
+        Text(text => JsonSerializer.Deserialize<T>(text, json)!, value => JsonSerializer.Serialize(value, json), own);
 
     /// <summary>Numbers, flags, enumerations and texts as themselves, dates and days as text, all else as JSON.</summary>
     public static StoredFormat<T> Usual<T>() => typeof(T).IsEnum ? Enumeration<T>() : Plain(typeof(T)) as StoredFormat<T> ?? Json<T>();
