@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Ui;
 
@@ -53,6 +54,9 @@ public abstract class Host
 
     /// <summary>What the program's caller learns in the end. 0 says that all went well.</summary>
     public int ExitCode { get; set; }
+
+    /// <summary>The pixels of the portrait screen that nothing covers: in a window, all.</summary>
+    public Rect SafeArea { get => field == default ? new(0, 0, Screen.Width, Screen.Height) : field; set; }
 
     /// <summary>The system's language as a culture, such as "de" or "zh-Hant".</summary>
     public virtual string Language => System.Globalization.CultureInfo.CurrentUICulture.Name;

@@ -14,6 +14,7 @@ using Dravik.Ui.Blockers;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
@@ -42,6 +43,7 @@ public sealed class AppSystems : Feature
         Add(new InitTrackingSystem());
         Add(new InitAudioSystem(contexts));
         Add(new SafeAreaSystem(contexts));
+        Add(new InitNativeUiSystem());
         Add(new InitThemesSystem(contexts));
         Add(new ThemeUserDataSystem(contexts));
         Add(new InitAppCanvasSystem(contexts));
@@ -64,6 +66,7 @@ public sealed class AppSystems : Feature
         Add(new GameUiFeature(contexts));
         Add(new AddViewFromResourcesSystem(contexts));
         Add(new AddViewFromAssetReferenceSystem(contexts));
+        Add(new AddViewFromAssetStringSystem(contexts));
         Add(new DynamicLinkSystems(contexts));
         Add(new NotificationSystems(contexts));
         Add(new UpdateConversionValueSystem(contexts));

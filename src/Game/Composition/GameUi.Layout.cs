@@ -18,6 +18,7 @@ namespace Dravik.Composition;
 static class GameUiLayout
 {
     [Blueprint("Dravik GameUi")]
+    [Blueprint("Dravik GameUi WithMoveCount")]
     static SceneObject GameUi()
     {
         var hud = Build.Hud<DefaultGameUiView>(out _);

@@ -61,7 +61,7 @@ static class LevelEndPopupsLayout
 
     static void Praise(this Box popup, LevelEndPopupView view)
     {
-        var emoji = popup.Emoji<SuccessEmojiView>("ColoredBlock", "GoldStar", "Trophy", "Crown", "HappyFace");
+        var emoji = popup.Emoji<SuccessEmojiView>("GoldStar", "Trophy", "Crown", "HappyFace");
         (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);
         popup.RaysBehind(emoji);
         view.Title = popup.Rising(at: 0.05f).Title();

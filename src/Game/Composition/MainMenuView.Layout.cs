@@ -25,6 +25,7 @@ public static class MainMenuLayout
     }
 
     [Blueprint("Dravik MainMenu")]
+    [Blueprint("MatchModeMainMenu")]
     [Blueprint("MainMenu")]
     static SceneObject Plain() => Menu(out _);
 

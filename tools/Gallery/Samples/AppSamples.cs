@@ -23,6 +23,11 @@ static class AppSamples
         Fill = popup => popup.AddGenericPopupData(new("Good to see you", "Your blocks have waited for you. Shall we go on?", "Let's play", null)),
     };
 
+    static Sample DebugMessage => new("GenericDebugPopup")
+    {
+        Fill = popup => popup.AddGenericPopupData(new("Views", string.Join('\n', Assets.All.Select(asset => asset.Name)), "OK", null)),
+    };
+
     static Sample Loading => new() { Before = visit => visit.Contexts.app.isAsyncLoading = true };
 
     static Sample Splash => new() { Before = _ => SplashScreenView.Show().UpdateProgress(0.6f) };

@@ -1,7 +1,5 @@
-using Dravik.Ecs;
 using Dravik.Levels.Hud;
-using Dravik.Meta.Currency;
-using Dravik.Ui.Views;
+using Dravik.Ui.Canvases;
 
 namespace Dravik.Tools.Gallery;
 
@@ -27,7 +25,9 @@ static class LevelSamples
 
     static Sample LevelCompleteWithoutCoins => new("LevelCompletePopup") { Level = 4 };
 
-    static Sample LevelComplete => new("Dravik LevelCompletePopup") { Level = 4, Before = _ => LevelEndCoins.Owe(25) };
+    static Sample LevelComplete => new() { Level = 4, Before = visit => visit.Game.isLevelComplete = true, Seconds = 9 };
 
-    static Sample LevelCompleteWithSkin => LevelComplete with { View = "Dravik LevelCompleteSkinPopup", Level = 5 };
+    static Sample LevelCompleteWithBonus => LevelComplete with { Config = new() { ["LevelCurrency.CurrencyMultiplierLevelStart"] = 4 } };
+
+    static Sample LevelWithBanner => Level with { Before = _ => UiBanner.Current!.HasBanner = true };
 }

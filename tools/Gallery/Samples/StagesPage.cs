@@ -32,6 +32,9 @@ static class StagesPage
         wheel.AddPiece(Meshes.Torus(1.02f, 0.09f), Palette.Yellow, angles: upright, finish: Finishes.Metal);
         wheel.AddPiece(Meshes.Disc(0.2f, 0.3f, 0.08f), Palette.Yellow, angles: upright, finish: Finishes.Metal);
         wheel.AddPiece(Meshes.Turned("Pointer", [new(0, -0.2f), new(0.09f, 0), new(0.09f, 0.05f), new(0.05f, 0.1f), new(0, 0.11f)]), Palette.Ink, new(0, 1.02f, -0.2f));
+        var sign = new SceneObject("Sign", wheel).Add<WorldLabel>();
+        (sign.Text, sign.UiElement.IsThemeable) = ("120", false);
+        (sign.Transform.LocalPosition, sign.Transform.LocalScale) = (new(0, 0.62f, -0.06f), new(0.22f));
         return wheel.SceneObject;
     }
 

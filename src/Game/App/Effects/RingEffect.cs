@@ -30,11 +30,10 @@ public sealed class RingEffect : EffectView
     static Sequence Grow(Ring ring, Color color)
     {
         var sprite = ring.Sprite;
-        sprite.Color = color.WithAlpha(0);
+        sprite.Color = color.WithAlpha(StartAlpha);
         sprite.Transform.LocalScale = new(ring.StartScale);
         return Tweens.Sequence()
             .AppendInterval(ring.Delay)
-            .AppendCallback(() => sprite.Color = color.WithAlpha(StartAlpha))
             .Append(sprite.Transform.ScaleTo(ring.EndScale, ring.Duration))
             .Insert(ring.Delay, sprite.FadeTo(1, ring.Duration * ShareOfFadeIn))
             .Insert(ring.Delay + ring.Duration * ShareOfFadeIn, sprite.FadeTo(0, ring.Duration * (1 - ShareOfFadeIn)));

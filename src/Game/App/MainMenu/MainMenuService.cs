@@ -1,4 +1,5 @@
 using Dravik.Meta.Modes;
+using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.MainMenu;
@@ -8,13 +9,18 @@ public static class MainMenuService
     /// <summary>Pauses the game behind its main menu.</summary>
     public static void Open(Contexts contexts)
     {
-        if (contexts.gameState.isPause) return;
         contexts.gameState.isPause = true;
-        contexts.game.CreateGameScreen(GetMenu(contexts), isPooled: true);
+        var name = GetMenu(contexts);
+        // One that was asked for in this frame has no view yet.
+        if (ModalService.HasScreen<MainMenuView>() || contexts.game.GetGroup(GameMatcher.Modal).Any(modal => IsAwaited(modal, name))) return;
+        contexts.game.CreateGameScreen(name, isPooled: true);
     }
+
+    static bool IsAwaited(GameEntity modal, string name) => modal is { hasView: false, isDestroyed: false, hasAsset: true } && modal.asset.Value == name;
 
     static string GetMenu(Contexts contexts) =>
         MatchModeService.IsMatchModeActive() ? "MatchModeMainMenu"
+        : contexts.app.activeGameEntity is not { } active ? "MainMenu"
         : contexts.config.dravik.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons"
-        : "Dravik MainMenu";
+        : $"{active.game.GameName} MainMenu";
 }

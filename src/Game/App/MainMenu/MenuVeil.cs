@@ -18,7 +18,7 @@ public sealed class MenuVeil : Component, ILateUpdated
     public void LateUpdate()
     {
         var away = Screen.AnchorMin.X;
-        var place = new Vector2(-away * Screen.LocalRect.Width, 0);
+        var place = Rect.AnchoredPosition with { X = -away * Screen.LocalRect.Width };
         if (Rect.AnchoredPosition != place) Rect.AnchoredPosition = place;
         CanvasGroup.Alpha = Math.Clamp(1 - Math.Abs(away), 0, 1);
     }

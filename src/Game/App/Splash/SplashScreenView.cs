@@ -9,7 +9,7 @@ using Dravik.Ui.Widgets;
 namespace Dravik.App.Splash;
 
 /// <summary>Covers the app from its first picture until the first menu stands.</summary>
-public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySplashScreenBlockersListener
+public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySplashScreenBlockersListener, IAnyProgressListener
 {
     const float MoveDuration = 0.4f, FadeDuration = 0.25f;
 
@@ -25,6 +25,10 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     public static SplashScreenView Show() => new Blueprint("SplashScreen", SplashScreenLayout.SplashScreen).Instantiate<SplashScreenView>();
 
     public void UpdateProgress(float progress) => Bar.AnchorMax = Bar.AnchorMax with { X = progress };
+
+    /// <summary>All that loads counts alike.</summary>
+    public void OnAnyProgress(AppEntity entity, float value) =>
+        UpdateProgress(Contexts.sharedInstance.app.GetGroup(AppMatcher.Progress).Select(part => part.progress.Value).DefaultIfEmpty().Average());
 
     public void OnAnySplashScreenBlockers(AppEntity entity, HashSet<SplashScreenBlockerReason> value) =>
         SceneObject.SetActive(value.Count == 0);
@@ -46,6 +50,7 @@ public sealed class SplashScreenView : Component, IAnyGameReadyListener, IAnySpl
     {
         listener = Contexts.sharedInstance.app.CreateListenerEntity(this);
         listener.AddAnyGameReadyListener(this);
+        listener.AddAnyProgressListener(this);
         listener.AddAnySplashScreenBlockersListener(this);
     }
 

@@ -1,6 +1,7 @@
 using Dravik.Engine.Drawing;
 using Dravik.Meta.Skins.Catalogue;
 using Dravik.Services.RemoteConfig;
+using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Skins;
 
@@ -22,4 +23,4 @@ public sealed class DravikSkinsConfig
 /// <param name="LocalizedName">The key of its title.</param>
 /// <param name="Type">The skin type that it shows.</param>
 /// <param name="Sections">One for each way to come by a skin, from top to bottom.</param>
-public sealed record SkinPage(string LocalizedName, string Type, Picture PageIcon, IReadOnlyList<SkinUnlockType> Sections);
+public sealed record SkinPage([property: Localized] string LocalizedName, string Type, Picture PageIcon, IReadOnlyList<SkinUnlockType> Sections);

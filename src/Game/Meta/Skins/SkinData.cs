@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Sound;
 using Dravik.Puzzle.BlockViews;
+using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Skins;
 
@@ -22,6 +23,7 @@ public abstract class SkinData
     public required string Id { get; init; }
 
     /// <summary>The key of its name in the text table; it follows from the id where none is given.</summary>
+    [Localized]
     public string LocalizedName { get => field ?? "DravikSkins." + Id; init; }
 
     /// <summary>

@@ -18,7 +18,8 @@ public static class BlockerExtensions
     public static void BlockSplashScreen(this AppContext context, SplashScreenBlockerReason reason, bool block)
     {
         var reasons = context.splashScreenBlockers.Value;
-        if (Change(reasons, reason, block)) context.ReplaceSplashScreenBlockers(reasons);
+        Change(reasons, reason, block);
+        context.ReplaceSplashScreenBlockers(reasons);
     }
 
     static bool Change<T>(HashSet<T> set, T item, bool isIn) => isIn ? set.Add(item) : set.Remove(item);

@@ -5,6 +5,7 @@ using Dravik.Engine.Ui;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Canvases;
 
@@ -15,7 +16,15 @@ public static class CanvasesLayout
     static SceneObject GameCanvas() => SafeCanvas("SafeGameCanvas", order: 0, ModalCategory.Popup);
 
     [Blueprint("SafeAppCanvas")]
-    static SceneObject AppCanvas() => SafeCanvas("SafeAppCanvas", order: 10, ModalCategory.Popup, ModalCategory.ModalPopup);
+    static SceneObject AppCanvas()
+    {
+        var root = SafeCanvas("SafeAppCanvas", order: 10, ModalCategory.Popup, ModalCategory.ModalPopup);
+        var banner = new SceneObject("Banner", root.Get<SafeCanvasView>()!.UnsafeForeground.Transform).Add<UiBanner>();
+        (banner.Rect.AnchorMin, banner.Rect.AnchorMax, banner.Rect.Pivot) = (Vector2.Zero, Vector2.UnitX, new(0.5f, 0));
+        banner.Strip = new SceneObject("Strip", banner.Rect).Add<UiImage>();
+        banner.Strip.Rect.Stretch();
+        return root;
+    }
 
     /// <summary>Shows the backdrop while no game brings a camera of its own.</summary>
     [Blueprint("AppCamera")]
@@ -26,6 +35,7 @@ public static class CanvasesLayout
         var view = root.Add<CameraView>();
         view.Camera = root.Add<Camera>();
         view.Camera.IsOrthographic = true;
+        root.Add<SafeAreaCamera>().Camera = view.Camera;
         return root;
     }
 

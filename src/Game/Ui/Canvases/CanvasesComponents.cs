@@ -34,3 +34,7 @@ public sealed class GameCanvasComponent : IComponent;
 
 [App, SingleInstance]
 public sealed class AppCameraComponent : IComponent { public Camera Value; }
+
+/// <summary>Canvas units at the lower edge that views leave to a banner.</summary>
+[App, SingleInstance, AnyEvent]
+public sealed class BannerRoomComponent : IComponent { public int Height; }

@@ -1,3 +1,4 @@
+using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 
 namespace Dravik.Ui.Canvases;
@@ -7,13 +8,19 @@ namespace Dravik.Ui.Canvases;
 /// </summary>
 public sealed class SafeAreaSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app), IInitializeSystem, ITearDownSystem
 {
+    /// <summary>More than this at the top is taken for a wrong answer of the device.</summary>
+    const int LargestTop = 300;
+
     public void Initialize()
     {
-        Measure();
-        Screen.Changed += Measure;
+        var safe = Host.Current.SafeArea;
+        var top = Screen.Height - (int)safe.Max.Y;
+        contexts.app.SetSafeArea(top > LargestTop ? 0 : top, (int)safe.Y, 0, 0);
+        SetSafeAreaFactor(contexts.app.safeArea);
+        Screen.Changed += FollowWindow;
     }
 
-    public void TearDown() => Screen.Changed -= Measure;
+    public void TearDown() => Screen.Changed -= FollowWindow;
 
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.SafeArea);
 
@@ -21,10 +28,11 @@ public sealed class SafeAreaSystem(Contexts contexts) : DefaultReactiveSystem<Ap
 
     protected override void Execute(List<AppEntity> entities) => SetSafeAreaFactor(contexts.app.safeArea);
 
-    /// <summary>The portrait screen in a window is safe up to its edges.</summary>
-    void Measure()
+    /// <summary>The insets stay, but are another share of a screen of another size.</summary>
+    void FollowWindow()
     {
-        contexts.app.ReplaceSafeArea(0, 0, 0, 0);
+        var area = contexts.app.safeArea;
+        contexts.app.ReplaceSafeArea(area.Top, area.Bottom, area.Left, area.Right);
         SetSafeAreaFactor(contexts.app.safeArea);
     }
 

@@ -26,7 +26,8 @@ public sealed class GenericPopupView : ModalUiPopup, IModalDelegate, IGenericPop
 
     void Confirm(UiButtonBase button)
     {
-        LinkedEntity.genericPopupData.Value.ButtonAction?.Invoke();
+        var action = LinkedEntity.hasGenericPopupData ? LinkedEntity.genericPopupData.Value.ButtonAction : null;
         LinkedEntity.Close();
+        action?.Invoke();
     }
 }

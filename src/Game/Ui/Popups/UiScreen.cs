@@ -8,7 +8,7 @@ namespace Dravik.Ui.Popups;
 /// <summary>
 /// Slides in from the right over the whole window and pushes the screen below it out to the left. It can be dragged back.
 /// </summary>
-public sealed class UiScreen : UiModal
+public class UiScreen : UiModal
 {
     bool isDragged;
 
@@ -17,6 +17,13 @@ public sealed class UiScreen : UiModal
 
     /// <summary>Anchors of a screen that stands beside the window: one full width away.</summary>
     static float Away => Screen.Window.Width / Screen.Width;
+
+    protected virtual float AnimationDuration => Theme.ScreenAnimationDuration;
+    protected virtual Ease AnimationEase => Theme.ScreenAnimationEase;
+
+    protected virtual (Vector2 Min, Vector2 Max) ShowAnchors => Beside(0);
+    protected virtual (Vector2 Min, Vector2 Max) HideAnchors => Beside(Away);
+    protected virtual (Vector2 Min, Vector2 Max) SuspendAnchors => Beside(-Away);
 
     private protected override Action? BlockedBackAction => null;
 
@@ -30,24 +37,26 @@ public sealed class UiScreen : UiModal
             if (state is not (ModalState.Show or ModalState.Suspend)) return;
             Wire(false);
             Transition?.Kill();
-            Transition = SlideTo(state == ModalState.Show ? Away : 0, 1, Ease.Linear).Target(this);
+            Transition = SlideTo(state == ModalState.Show ? HideAnchors : ShowAnchors, 1, Ease.Linear).Target(this);
             isDragged = true;
         }
         Transition.GoTo(share);
     }
 
-    protected override void OnCreated() => (Rect.AnchorMin, Rect.AnchorMax) = (new(Away, 0), new(Away + 1, 1));
+    protected override void OnCreated() => (Rect.AnchorMin, Rect.AnchorMax) = HideAnchors;
 
-    protected override Sequence MoveIn(bool isFirst) => Slide(0);
-    protected override Sequence MoveOut(bool isLast) => Slide(isLast ? Away : -Away);
+    protected override Sequence MoveIn(bool isFirst) => Slide(ShowAnchors);
+    protected override Sequence MoveOut(bool isLast) => Slide(isLast ? HideAnchors : SuspendAnchors);
 
-    Sequence Slide(float place)
+    static (Vector2, Vector2) Beside(float widths) => (new(widths, 0), new(widths + 1, 1));
+
+    Sequence Slide((Vector2, Vector2) place)
     {
         isDragged = false;
-        return SlideTo(place, Theme.ScreenAnimationDuration, Theme.ScreenAnimationEase);
+        return SlideTo(place, AnimationDuration, AnimationEase);
     }
 
-    Sequence SlideTo(float place, float duration, Ease ease) => Tweens.Sequence()
-        .Append(Rect.AnchorMinTo(new(place, 0), duration).Ease(ease))
-        .Join(Rect.AnchorMaxTo(new(place + 1, 1), duration).Ease(ease));
+    Sequence SlideTo((Vector2 Min, Vector2 Max) place, float duration, Ease ease) => Tweens.Sequence()
+        .Append(Rect.AnchorMinTo(place.Min, duration).Ease(ease))
+        .Join(Rect.AnchorMaxTo(place.Max, duration).Ease(ease));
 }

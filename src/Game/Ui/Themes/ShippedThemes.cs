@@ -19,8 +19,12 @@ public static class ShippedThemes
         GdprBackground = new(Color.Hex("#E8EFFF"), Color.Hex("#FFE8E0")),
         PopupBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.5f)),
         AsyncLoadingBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.93f)),
+        AsyncLoadingInnerColor = Palette.Green,
         AsyncLoadingOuterColor = Palette.White,
         AsyncLoadingFadeInDuration = 0.3f,
+        CameraBackgroundColor = Color.Hex("#E8EFFF"),
+        SplashScreenLogoColor = Palette.White,
+        BannerBackgroundColor = Palette.Ink,
 
         Button = Solid(Palette.Green, UiLabelStyle.ButtonText, tap),
         Accent1Button = Solid(Palette.Blue, UiLabelStyle.AccentButtonText, tap),
@@ -36,6 +40,7 @@ public static class ShippedThemes
         UiSkinnedImage = new(Palette.Ink),
         Light = new(Palette.White.WithAlpha(0.75f)),
         UiImageButton = new(Palette.White, Color.Hex("#E4E1F2"), Color.Hex("#E4E1F2").WithAlpha(0.6f), softTap),
+        PlayButton = new(Palette.Green, Palette.Green.Shaded(), disabled, tap),
         SkinnedUiButton = new(Palette.White, Color.Hex("#E4E1F2"), Color.Hex("#E4E1F2").WithAlpha(0.6f), softTap),
         BottomUiButton = new(softTap, Palette.White, Palette.Ink, Palette.Ink, 0.7f, 0.45f),
 
@@ -55,6 +60,7 @@ public static class ShippedThemes
         SkinnedTitle = new(Palette.Ink, 76, FontWeight.Bold),
         StageTitle = new(Palette.White, 84, FontWeight.Bold),
         StageCopy = new(Palette.White.WithAlpha(0.8f), 46, FontWeight.Medium),
+        WorldText = new(Palette.White, 0.5f, FontWeight.Bold),
 
         PopupSprite = Shapes.Card,
         PopupColor = Palette.White,
@@ -65,6 +71,9 @@ public static class ShippedThemes
 
         ScrollbarSprite = Shapes.Pill,
         ScrollbarColor = Palette.Ink.WithAlpha(0.22f),
+        SwitchOuterSprite = Shapes.Pill,
+        SwitchInnerSprite = Shapes.Pill,
+        SwitchKnobSprite = Shapes.FloatingPill,
         Switch = new(Palette.White.WithAlpha(0), Palette.Green, Palette.Track, Palette.White),
         DisabledSwitch = new(Palette.White.WithAlpha(0), Palette.Green.WithAlpha(0.4f), Palette.Track.WithAlpha(0.5f), Palette.White),
     };
@@ -74,6 +83,7 @@ public static class ShippedThemes
     {
         Id = nameof(UiThemeId.DarkSkin),
         Background = new(Color.Hex("#35315A"), Color.Hex("#5B4A78")),
+        CameraBackgroundColor = Color.Hex("#35315A"),
         PopupBackground = new(Color.Hex("#15122B").WithAlpha(0.62f)),
         AsyncLoadingBackground = new(Color.Hex("#15122B").WithAlpha(0.93f)),
         UiSkinnedImage = new(Palette.White),

@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Widgets;
 
@@ -12,8 +13,13 @@ public sealed record ThemeConfig(string Id)
     /// <summary>Also the colour that dims what lies behind a popup.</summary>
     public required UiBackgroundStyleContent PopupBackground { get; init; }
     public required UiBackgroundStyleContent AsyncLoadingBackground { get; init; }
+    public required Color AsyncLoadingInnerColor { get; init; }
     public required Color AsyncLoadingOuterColor { get; init; }
     public required float AsyncLoadingFadeInDuration { get; init; }
+    public required Color CameraBackgroundColor { get; init; }
+    public required Color SplashScreenLogoColor { get; init; }
+    public required Color BannerBackgroundColor { get; init; }
+    public AudioClip? Music { get; init; }
 
     public required UiButtonStyleContent Button { get; init; }
     public required UiButtonStyleContent Accent1Button { get; init; }
@@ -29,6 +35,7 @@ public sealed record ThemeConfig(string Id)
     public required UiThemeableImageStyleContent UiSkinnedImage { get; init; }
     public required UiThemeableImageStyleContent Light { get; init; }
     public required UiImageButtonStyleContent UiImageButton { get; init; }
+    public required UiImageButtonStyleContent PlayButton { get; init; }
     public required UiImageButtonStyleContent SkinnedUiButton { get; init; }
     public required UiBottomUiButtonStyleContent BottomUiButton { get; init; }
 
@@ -48,9 +55,13 @@ public sealed record ThemeConfig(string Id)
     public required UiLabelStyleContent SkinnedTitle { get; init; }
     public required UiLabelStyleContent StageTitle { get; init; }
     public required UiLabelStyleContent StageCopy { get; init; }
+    public required WorldLabelStyleContent WorldText { get; init; }
+    public IReadOnlyList<UiLabelFontOverwrite> FontOverwrite { get; init; } = [];
+    public IReadOnlyList<WorldLabelFontOverwrite> WorldFontOverwrite { get; init; } = [];
 
     public required Picture PopupSprite { get; init; }
     public required Color PopupColor { get; init; }
+    public float PopupAnimationBlur { get; init; }
     public required float PopupAnimationDuration { get; init; }
     public required Ease PopupAnimationEase { get; init; }
     public required float ScreenAnimationDuration { get; init; }
@@ -58,6 +69,9 @@ public sealed record ThemeConfig(string Id)
 
     public required Picture ScrollbarSprite { get; init; }
     public required Color ScrollbarColor { get; init; }
+    public required Picture SwitchOuterSprite { get; init; }
+    public required Picture SwitchInnerSprite { get; init; }
+    public required Picture SwitchKnobSprite { get; init; }
     public required SwitchLook Switch { get; init; }
     public required SwitchLook DisabledSwitch { get; init; }
 

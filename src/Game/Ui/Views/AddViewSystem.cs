@@ -89,7 +89,7 @@ public sealed class AddViewFromResourcesSystem(Contexts contexts) : AddViewSyste
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.Asset);
 
-    protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.hasView && !entity.hasAssetReference;
+    protected override bool Filter(GameEntity entity) => entity.hasAsset && !entity.hasView && !entity.hasAssetReference && !entity.hasAssetString;
 
     protected override Blueprint? FindAsset(GameEntity entity) => Assets.Find(entity.asset.Value);
 }
@@ -105,5 +105,18 @@ public sealed class AddViewFromAssetReferenceSystem(Contexts contexts) : AddView
         var asset = entity.assetReference.Value;
         entity.ReplaceAsset(asset.Name);
         return asset;
+    }
+}
+
+public sealed class AddViewFromAssetStringSystem(Contexts contexts) : AddViewSystem(contexts)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.AssetString);
+
+    protected override bool Filter(GameEntity entity) => entity.hasAssetString && !entity.hasView;
+
+    protected override Blueprint? FindAsset(GameEntity entity)
+    {
+        entity.ReplaceAsset(entity.assetString.Value);
+        return Assets.Find(entity.asset.Value);
     }
 }

@@ -10,6 +10,10 @@ public sealed class AssetComponent : IComponent { public string Value; }
 [Game]
 public sealed class AssetReferenceComponent : IComponent { public Blueprint Value; }
 
+/// <summary>Asks for a view by a key that data holds.</summary>
+[Game]
+public sealed class AssetStringComponent : IComponent { public string Value; }
+
 /// <summary>Whoever asked for the view waits for the player's answer, which the view gives.</summary>
 [Game]
 public sealed class AsyncCanvasViewComponent : IComponent { public TaskCompletionSource<bool> Value; }

@@ -59,12 +59,6 @@ public sealed class RewardCell : UiButtonBase
         State = state;
         return this;
     }
-
-    public override void UpdateButtonUp() { }
-
-    public override void UpdateButtonDown() { }
-
-    public override void UpdateButtonDisabled() { }
 }
 
 public static class RewardCellLayout

@@ -26,8 +26,6 @@ public sealed class TileButton : UiButtonBase
 
     public override void UpdateButtonUp() => Fade.Alpha = 1;
 
-    public override void UpdateButtonDown() { }
-
     public override void UpdateButtonDisabled() => Fade.Alpha = DisabledAlpha;
 
     public TileButton MarkedWhile(Func<bool> holds)

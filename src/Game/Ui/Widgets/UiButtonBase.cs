@@ -3,6 +3,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
+using Dravik.Util.Playback;
 
 namespace Dravik.Ui.Widgets;
 
@@ -41,9 +42,9 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
     public void RemoveClickListener(Action<UiButtonBase> onClick) => clicked -= onClick;
     public void RemoveAllClickListeners() => clicked = null;
 
-    public abstract void UpdateButtonUp();
-    public abstract void UpdateButtonDown();
-    public abstract void UpdateButtonDisabled();
+    public virtual void UpdateButtonUp() { }
+    public virtual void UpdateButtonDown() { }
+    public virtual void UpdateButtonDisabled() { }
 
     public override void UpdateState()
     {

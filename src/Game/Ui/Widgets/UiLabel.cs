@@ -1,25 +1,15 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
-using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
 
-/// <summary>
-/// A text in the theme's type. It shows a text of the tables in the player's language, by its key, or what code wrote.
-/// </summary>
-public sealed class UiLabel : Widget, IAnyLocalizationListener
+/// <summary>A text of the interface, in the theme's type.</summary>
+public sealed class UiLabel : BaseLabel
 {
-    TextLabel? label;
-    AppEntity? listener;
-    UiLabelStyle style;
-    string key = "";
-    Func<Localization, string>? localized;
+    string? initialFont;
 
-    public TextLabel Label => label ??= SceneObject.GetOrAdd<TextLabel>();
-
-    /// <summary>The text comes from the tables and changes with the language.</summary>
-    public bool IsLocalizable => localized != null;
+    public TextLabel Label => field ??= SceneObject.GetOrAdd<TextLabel>();
 
     /// <summary>Replaces the largest size that the style gives.</summary>
     public float? Size { get; set; }
@@ -37,43 +27,17 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
 
     public UiLabelStyle Style
     {
-        get => style;
+        get;
         set
         {
-            style = value;
+            field = value;
             if (IsActiveAndEnabled) UpdateState();
-        }
-    }
-
-    public string LocalizeTextKey
-    {
-        get => key;
-        set
-        {
-            key = value;
-            Localize(texts => texts[value]);
-        }
-    }
-
-    /// <summary>What is written here stays, whatever the language.</summary>
-    public string Text
-    {
-        get => Label.Text;
-        set
-        {
-            localized = null;
-            Label.Text = value;
         }
     }
 
     public Color Color { get => Label.Color; set => Label.Color = value; }
 
-    /// <summary>For texts with something filled in, which follow the language too: <c>texts => texts.GameMenuLevel("3")</c>.</summary>
-    public void Localize(Func<Localization, string> text)
-    {
-        localized = text;
-        Localize();
-    }
+    protected override string Shown { get => Label.Text; set => Label.Text = value; }
 
     /// <summary>Shows one of the choices of a text, which are parted by commas.</summary>
     public void LocalizeOneOf(string key)
@@ -82,32 +46,23 @@ public sealed class UiLabel : Widget, IAnyLocalizationListener
         Localize(texts => texts[key].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } all ? all[choice % all.Length] : "");
     }
 
-    void Localize()
+    /// <summary>The language's own font comes first, also for a label that wears no theme.</summary>
+    public string? GetFont(string? font)
     {
-        var app = Contexts.sharedInstance.app;
-        if (localized != null && app.hasLocalization) Label.Text = localized(app.localization.value);
+        for (var i = 0; i < Theme.FontOverwrite.Count; i++)
+            if (Theme.FontOverwrite[i].Language == Language) return Theme.FontOverwrite[i].Font;
+        return UiElement.IsThemeable ? font : initialFont;
     }
 
     public override void UpdateState()
     {
+        UpdateFont();
         if (!UiElement.IsThemeable) return;
-        var type = Theme.StyleOf(style);
+        var type = Theme.StyleOf(Style);
         (Label.Color, Label.Weight, Label.FontSize) = (Tint ?? type.Color, type.Weight, Size ?? type.MaxSize);
     }
 
-    void IAnyLocalizationListener.OnAnyLocalization(AppEntity entity, Localization value) => Localize();
+    protected override void UpdateFont() => Label.Font = GetFont(Theme.StyleOf(Style).Font);
 
-    protected override void OnEnabled()
-    {
-        listener = Contexts.sharedInstance.app.CreateListenerEntity(this);
-        listener.AddAnyLocalizationListener(this);
-        base.OnEnabled();
-        Localize();
-    }
-
-    protected override void OnDisabled()
-    {
-        listener?.DestroyListenerEntity(this);
-        listener = null;
-    }
+    protected override void OnCreated() => initialFont = Label.Font;
 }

@@ -14,6 +14,9 @@ public sealed class UiLocalizableImage : Component, IAnyLocalizationListener
     AppEntity? listener;
     string key = "";
 
+    public bool IsLocalizable { get; set; } = true;
+
+    [Localized]
     public string LocalizeImageKey
     {
         get => key;
@@ -27,7 +30,7 @@ public sealed class UiLocalizableImage : Component, IAnyLocalizationListener
     public void Localize()
     {
         var app = Contexts.sharedInstance.app;
-        if (!app.hasLocalization) return;
+        if (!IsLocalizable || !app.hasLocalization) return;
         var name = app.localization.value[key];
         var picture = Picture.Find($"{name}_{app.language.Value}") ?? Picture.Find(name);
         if (picture != null) SceneObject.GetOrAdd<Image>().Picture = picture;

@@ -10,24 +10,35 @@ public sealed class UiScrollView : Widget, ILateUpdated
 
     ScrollView? scroll;
 
-    public Image Scrollbar;
+    public Image? HorizontalScrollbar;
+    public Image? VerticalScrollbar;
 
     public override void UpdateState()
     {
-        if (UiElement.IsThemeable) (Scrollbar.Picture, Scrollbar.Color) = (Theme.ScrollbarSprite, Theme.ScrollbarColor);
+        if (!UiElement.IsThemeable) return;
+        foreach (var bar in (ReadOnlySpan<Image?>)[HorizontalScrollbar, VerticalScrollbar])
+            if (bar != null) (bar.Picture, bar.Color) = (Theme.ScrollbarSprite, Theme.ScrollbarColor);
     }
 
     void ILateUpdated.LateUpdate()
     {
         scroll ??= SceneObject.Get<ScrollView>()!;
-        var (room, whole) = (scroll.Viewport.LocalRect.Height, scroll.Content.LocalRect.Height);
-        var isLonger = whole > room + 1;
-        if (Scrollbar.SceneObject.ActiveSelf != isLonger) Scrollbar.SceneObject.SetActive(isLonger);
-        if (!isLonger) return;
+        if (HorizontalScrollbar != null) Place(HorizontalScrollbar, 0);
+        if (VerticalScrollbar != null) Place(VerticalScrollbar, 1);
+    }
+
+    /// <summary>Along the lower or the right edge.</summary>
+    void Place(Image bar, int axis)
+    {
+        var (room, whole) = (scroll!.Viewport.Size[axis], scroll.Content.Size[axis]);
+        bar.SceneObject.SetActive(whole > room + 1);
+        if (!bar.SceneObject.ActiveSelf) return;
+
         var length = Math.Max(Shortest, (room - 2 * Margin) * room / whole);
-        var place = (room - 2 * Margin - length) * (1 - scroll.NormalizedPosition.Y);
-        var rect = Scrollbar.Rect;
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = Vector2.One;
-        (rect.SizeDelta, rect.AnchoredPosition) = (new(Thickness, length), new(-Margin, -Margin - place));
+        var place = Margin + (room - 2 * Margin - length) * scroll.NormalizedPosition[axis];
+        var rect = bar.Rect;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(axis, 0);
+        rect.SizeDelta = axis == 0 ? new(length, Thickness) : new(Thickness, length);
+        rect.AnchoredPosition = axis == 0 ? new(place, Margin) : new(-Margin, place);
     }
 }

@@ -7,8 +7,6 @@ namespace Dravik.Ui.Widgets;
 /// <summary>On or off. Pressing it and sliding off toggles it too.</summary>
 public sealed class UiSwitch : Widget, IPointerDown, IPointerUp, IPointerExit, IPointerClick
 {
-    const float ToggleDuration = 0.2f;
-
     Action<UiSwitch>? toggled;
     Tween? move, tint;
     bool isPointerDown, wasPointerDown;
@@ -16,6 +14,7 @@ public sealed class UiSwitch : Widget, IPointerDown, IPointerUp, IPointerExit, I
     public UiImage Outer;
     public UiImage Inner;
     public UiImage Knob;
+    public float ToggleDuration { get; set; } = 0.2f;
     public Vector2 ToggleOnPosition { get; set; }
     public Vector2 ToggleOffPosition { get; set; }
 
@@ -50,6 +49,7 @@ public sealed class UiSwitch : Widget, IPointerDown, IPointerUp, IPointerExit, I
 
         var look = UiElement.IsEnabledInHierarchy ? Theme.Switch : Theme.DisabledSwitch;
         var inner = IsToggled ? look.InnerOn : look.InnerOff;
+        (Outer.Sprite, Inner.Sprite, Knob.Sprite) = (Theme.SwitchOuterSprite, Theme.SwitchInnerSprite, Theme.SwitchKnobSprite);
         (Outer.Color, Knob.Color) = (look.Outer, look.Knob);
         tint?.Kill();
         if (animated) tint = Inner.Image.ColorTo(inner, ToggleDuration).Unscaled();

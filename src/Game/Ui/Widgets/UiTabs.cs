@@ -83,12 +83,6 @@ public sealed class UiTab : UiButtonBase
 
     protected override (AudioClip, float) Sound => (Theme.UiImageButton.Sound, 0);
 
-    public override void UpdateButtonUp() { }
-
-    public override void UpdateButtonDown() { }
-
-    public override void UpdateButtonDisabled() { }
-
     internal static SceneObject Author(Color color, string? key, Picture? icon)
     {
         var box = Build.Part(out UiTab tab, 0, UiTabs.Height);

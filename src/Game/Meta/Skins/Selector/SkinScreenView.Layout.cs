@@ -13,51 +13,26 @@ namespace Dravik.Meta.Skins.Selector;
 
 static class SkinScreenLayout
 {
-    const float Margin = 48, TabHeight = 128;
-
     [Blueprint("Custom SkinScreen")]
     static SceneObject SkinScreen()
     {
-        var content = Build.Screen(out SkinScreenView view);
+        var content = Build.Screen(out SkinScreenView view, title: "");
         view.SceneObject.GetInChildren<BackAreaView>(includeInactive: true)!.ModalCategory = ModalCategory.Popup;
-        var whole = new Box(view.SceneObject, Surface.Screen);
-        view.Title = whole.Title().Size(300, 120).At(0.5f, 1, 0, -80);
-        view.Title.Label.AutoSize = true;
-        whole.CoinCounter().At(1, 1, -Margin, -92);
-
-        var tabs = content.Row(0, new(Margin, 0));
-        tabs.Rect.Height(TabHeight).Grow();
-        var strip = tabs.Add<UiImage>("Strip").Grow();
-        strip.Rect.Height(TabHeight);
-        (strip.Sprite, strip.Color) = (Shapes.FloatingPill, Palette.White);
-        view.TabContainer = new Box(strip.SceneObject, Surface.Card).LineUp<HorizontalLayout>(0, default).Rect;
+        view.Title = view.UiScreen.Title!;
+        content.HeaderCoins();
+        view.Tabs = content.Tabs();
 
         var pages = content.Area(0, 0);
         pages.Rect.Grow().GrowHeight();
         pages.SceneObject.Add<RectMask>();
         view.PageContainer = pages.Rect;
 
-        view.InputBlock = whole.Add("InputBlock");
+        view.InputBlock = content.Whole.Add("InputBlock");
         view.InputBlock.Add<HitArea>();
         view.InputBlock.Add<FillWindow>();
         view.InputBlock.SetActive(false);
         return content;
     }
-
-    public static Blueprint Tab(Picture icon) => new("SkinTab", () =>
-    {
-        const float Rim = 10;
-        var tab = Build.Part(out SkinTabButton view, 0, TabHeight);
-        tab.Rect.Grow();
-        view.Mark = tab.Add<UiImage>("Mark");
-        view.Mark.Rect.Stretch();
-        view.Mark.Rect.AddRectOffsets(new(Rim));
-        (view.Mark.Sprite, view.Mark.Color, view.Mark.Image.CatchesPointer) = (Shapes.Pill, Palette.Purple, false);
-        view.Icon = tab.Add<UiImage>("Icon", 68, 68).At(0.5f, 0.5f);
-        (view.Icon.Sprite, view.Icon.Image.PreserveAspect, view.Icon.Image.CatchesPointer) = (icon, true, false);
-        view.Button = tab.Cover(view.Icon);
-        return tab;
-    });
 
     /// <summary>The whole part is a button and keeps its own look.</summary>
     /// <param name="face">Answers to the press.</param>

@@ -2,7 +2,9 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
+using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Skins.Selector;
 
@@ -10,13 +12,12 @@ namespace Dravik.Meta.Skins.Selector;
 public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
 {
     public UiLabel Title;
-    public RectTransform TabContainer;
+    public UiTabs Tabs;
     public RectTransform PageContainer;
 
     /// <summary>Catches all input while a skin is drawn.</summary>
     public SceneObject InputBlock;
 
-    readonly List<SkinTabButton> tabs = [];
     readonly List<SkinPageView> pages = [];
     int page;
     Tween? turning;
@@ -29,10 +30,7 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
         var skins = contexts.game.GetGroup(GameMatcher.SkinId).Select(skin => skin.skinData.Value).ToList();
         foreach (var shown in catalogue.SkinPages)
         {
-            var index = pages.Count;
-            var tab = SkinScreenLayout.Tab(shown.PageIcon).Instantiate<SkinTabButton>(TabContainer);
-            tab.Button.AddClickListener(_ => TurnTo(index));
-            tabs.Add(tab);
+            if (Tabs.Tabs.Count == pages.Count) Tabs.Add(Palette.Purple, icon: shown.PageIcon);
             var made = SkinPageLayout.Page(shown, skins).Instantiate<SkinPageView>(PageContainer);
             made.Setup(contexts, this);
             pages.Add(made);
@@ -54,6 +52,8 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
         base.OnDestroyed(entity);
     }
 
+    protected override void OnCreated() => Tabs.Chosen += TurnTo;
+
     void TurnTo(int next)
     {
         if (next == page || next < 0 || next >= pages.Count) return;
@@ -72,15 +72,14 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     void ShowPage()
     {
         Title.LocalizeTextKey = Contexts.config.dravikSkins.SkinPages[page].LocalizedName;
-        for (var i = 0; i < tabs.Count; i++) tabs[i].IsCurrent = i == page;
+        Tabs.Current = page;
         pages[page].SceneObject.SetActive(true);
     }
 
     void Clear()
     {
         turning?.Kill();
-        foreach (var part in tabs.Select(tab => tab.SceneObject).Concat(pages.Select(shown => shown.SceneObject))) part.Destroy();
-        tabs.Clear();
+        foreach (var shown in pages) shown.SceneObject.Destroy();
         pages.Clear();
     }
 
