@@ -20,16 +20,13 @@ using Xunit;
 
 namespace Dravik.Tests.Ui;
 
-public sealed class BuildingBlockTests : IDisposable
+public sealed class BuildingBlockTests
 {
-    readonly GameHost game = GameHost.Start(new() { Level = 4, Coins = 100 }).Play();
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void A_price_button_follows_the_balance_also_while_it_is_hidden()
     {
-        var button = Show(box => box.PriceButton());
+        using var game = Start();
+        var button = Show(game, box => box.PriceButton());
         button.Price = 60;
         Assert.True(button.TryPay("test", ""));
         Assert.Equal((false, false, 40), (button.UiElement.IsEnabled, button.TryPay("test", ""), CurrencyService.GetGoldCurrencyBalance()));
@@ -43,7 +40,8 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void A_video_that_is_given_up_says_so_and_frees_its_button()
     {
-        var button = Show(box => box.VideoButton());
+        using var game = Start();
+        var button = Show(game, box => box.VideoButton());
         var answers = new List<string>();
         button.ShowRewardedVideo(new("test", "test"), () => answers.Add("seen"), () => answers.Add("failed"), () => answers.Add("given up"));
         game.Await("GiveUpButton");
@@ -60,9 +58,10 @@ public sealed class BuildingBlockTests : IDisposable
     [InlineData(1, "0s", 2)]
     public void A_countdown_is_written_only_when_it_reads_differently(int seconds, string text, int writes)
     {
+        using var game = Start();
         var (left, written) = (TimeSpan.FromSeconds(seconds), 0);
         var format = CountdownFormat.Short with { Write = span => { written++; return CountdownFormat.Short.Write(span); } };
-        var countdown = Show(box => box.Heading().Counting(() => left, format));
+        var countdown = Show(game, box => box.Heading().Counting(() => left, format));
         for (var frame = 0; frame < 30; frame++)
         {
             left -= TimeSpan.FromMilliseconds(100);
@@ -74,6 +73,7 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void Tiles_close_ranks_and_stay_centred_within_the_screen()
     {
+        using var game = Start();
         var (open, tiles) = (0, new List<TileButton>());
         GameHost.Contexts.gameState.isPause = true;
         GameHost.Contexts.game.CreateGameScreen(new Blueprint("Menu", () =>
@@ -96,7 +96,8 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void Tabs_tell_only_of_the_players_choice_of_another_one()
     {
-        var tabs = Show(box => box.Tabs());
+        using var game = Start();
+        var tabs = Show(game, box => box.Tabs());
         var chosen = new List<int>();
         tabs.Chosen += chosen.Add;
         foreach (var name in new[] { "A", "B", "C" }) tabs.Add(Palette.Blue, name).Named(name);
@@ -110,7 +111,8 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void A_tooltip_stays_on_the_screen_and_a_second_one_gets_its_whole_time()
     {
-        var tooltip = Show(box => box.Tooltip());
+        using var game = Start();
+        var tooltip = Show(game, box => box.Tooltip());
         tooltip.Show(new Vector2(270, 400), "First");
         game.Seconds(1.5);
         tooltip.Show(new Vector2(Screen.Width - 20, 400), "Second");
@@ -124,8 +126,9 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void A_model_in_a_view_is_no_part_of_the_scene_and_goes_with_the_view()
     {
+        using var game = Start();
         var inScene = Stage.Current.Solid.Sum(batch => batch.Count);
-        var image = Show(box => box.Logo(400));
+        var image = Show(game, box => box.Logo(400));
         var model = image.Model;
         Assert.Equal((inScene, 8), (Stage.Current.Solid.Sum(batch => batch.Count), image.Stage.Solid.Sum(batch => batch.Count)));
         Assert.Equal(100, (image.WorldToScreenPoint(image.CameraRotation.Rotate(Vector3.UnitY) * image.ViewHeight / 2) - image.WorldToScreenPoint(default)).Y, 1);
@@ -140,12 +143,13 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void A_language_brings_its_font_and_its_picture()
     {
+        using var game = Start();
         var config = GameHost.Contexts.config;
         config.ReplaceThemeConfig(config.theme with { FontOverwrite = [new("Serif", "German")], WorldFontOverwrite = [new("Mono", FontWeight.Light, "German")] });
-        var label = Show(box => box.Heading("MainMenu.PlayButton"));
+        var label = Show(game, box => box.Heading("MainMenu.PlayButton"));
         var sign = new SceneObject("Sign").Add<WorldLabel>();
         sign.LocalizeTextKey = "MainMenu.PlayButton";
-        var image = Show(box =>
+        var image = Show(game, box =>
         {
             var picture = box.Picture("Coin");
             picture.SceneObject.Add<UiLocalizedImage>().SpriteOverwrites = [new("French", Shapes.Pill), new("German", Shapes.Card)];
@@ -161,6 +165,7 @@ public sealed class BuildingBlockTests : IDisposable
     [Fact]
     public void The_menu_opens_once_whoever_has_paused_the_game()
     {
+        using var game = Start();
         GameHost.Contexts.gameState.isPause = true;
         MainMenuService.Open(GameHost.Contexts);
         MainMenuService.Open(GameHost.Contexts);
@@ -170,7 +175,9 @@ public sealed class BuildingBlockTests : IDisposable
         Assert.Single(GameHost.Contexts.game.GetGroup(GameMatcher.Modal));
     }
 
-    T Show<T>(Func<Box, T> author) where T : Component
+    static GameHost Start() => GameHost.Start(new() { Level = 4, Coins = 100 }).Play();
+
+    static T Show<T>(GameHost game, Func<Box, T> author) where T : Component
     {
         T part = null!;
         GameHost.Contexts.game.CreateAppCanvasView(new Blueprint("Part", () =>
