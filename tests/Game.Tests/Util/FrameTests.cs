@@ -30,6 +30,8 @@ public abstract class FrameTests : IDisposable
         MainThread.RunPosted();
     }
 
+    protected static T ResultOf<T>(Task<T> task) => task.IsCompleted ? task.Result : throw new InvalidOperationException("The task hasn't ended.");
+
     /// <summary>For work on other threads, which takes real time.</summary>
     protected static void FramesUntil(Task task)
     {

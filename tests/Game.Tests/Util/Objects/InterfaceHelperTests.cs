@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Widgets;
@@ -75,5 +76,39 @@ public sealed class InterfaceHelperTests : IDisposable
         Assert.Equal(("+25", false), (label.Text, label.IsLocalizable));
         label.SetText(new LocalizedText0("Continue"));
         Assert.Equal(("Continue", true), (label.LocalizeTextKey, label.IsLocalizable));
+    }
+
+    [Fact]
+    public void An_item_is_brought_to_the_middle_on_the_axis_that_has_room()
+    {
+        var viewport = Box(root.Transform, 500);
+        var content = Box(viewport, 1500);
+        var view = root.Add<ScrollView>();
+        (view.Viewport, view.Content, view.Horizontal) = (viewport, content, true);
+        view.ScrollToTheBottom();
+        Assert.Equal(1000, content.AnchoredPosition.Y);
+        view.FocusOnItem(Box(content, 100, fromTop: 450));
+        Assert.Equal(new(0, 250), content.AnchoredPosition);
+    }
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(60, 20)]
+    [InlineData(90, 0)]
+    public void A_screen_point_is_found_on_a_turned_parent(float angle, float x)
+    {
+        root.Transform.SetLocalRotationY(angle);
+        Assert.Equal(x, Box(root.Transform, 10).GetAnchoredPositionFromScreenPosition(new(10, 0)).X, 2);
+    }
+
+    [Fact]
+    public void A_turned_box_covers_more_ground_and_a_ray_keeps_to_its_layers()
+    {
+        var box = new SceneObject("box") { Layer = 31 };
+        box.Add<BoxCollider>();
+        box.Transform.SetRotationY(45);
+        Assert.Equal(MathF.Sqrt(2), box.GetBounds().Width, 3);
+        Assert.True(Collisions.Raycast(new(new(0, 5, 0), -Vector3.UnitY), out _, layers: new(1 << 31)));
+        Assert.False(Collisions.Raycast(new(new(0, 5, 0), -Vector3.UnitY), out _, layers: new(int.MaxValue)));
     }
 }

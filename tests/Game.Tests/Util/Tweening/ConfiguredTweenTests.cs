@@ -1,11 +1,13 @@
 using System.Numerics;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
+using Dravik.Util.Objects;
 using Dravik.Util.Tweening;
-using Xunit;
 using Running = Dravik.Engine.Tweening.Tweens;
+using Xunit;
 
 namespace Dravik.Tests.Util.Tweening;
 
@@ -99,5 +101,31 @@ public sealed class ConfiguredTweenTests : IDisposable
         @object.Destroy();
         Pass(0.1);
         Assert.False(Running.IsTweening(@object.Transform));
+    }
+
+    [Fact]
+    public void A_turn_goes_to_its_angle_and_moves_what_it_was_given()
+    {
+        var wheel = new SceneObject("wheel").Transform;
+        wheel.LocalAngles = new(0, 0, 30);
+        var turning = @object.Add<RotatingZTransform>();
+        (turning.Target, turning.Turn) = (wheel, new(90) { Duration = 1 });
+        World.Update();
+        Pass(2.5);
+        Assert.Equal(60, wheel.LocalAngles.Z, 2);
+    }
+
+    [Fact]
+    public void An_endless_tween_of_a_material_goes_with_its_renderer()
+    {
+        var renderer = @object.Add<MeshRenderer>();
+        renderer.Material = new();
+        renderer.Material.SetColor("tint", Color.Magenta);
+        var tween = new MaterialTweenConfiguration<float>("tint", 0) { Duration = 1 }.Build(renderer.MaterialFadeTo).Loops(-1);
+        Pass(1.25);
+        Assert.Equal(Color.Magenta.WithAlpha(0.75f), renderer.Material.GetColor("tint"));
+        @object.Destroy();
+        Pass(0.25);
+        Assert.False(tween.IsActive);
     }
 }
