@@ -74,11 +74,11 @@ public sealed class JobTests : FrameTests
     {
         var runner = new AsyncTaskRunner();
         var first = CancellationToken.None;
-        runner.Run(token => Task.Delay(Timeout.Infinite, first = token));
+        runner.Run(token => AsyncExtensions.AwaitUntil(() => false, first = token));
         runner.Run(token =>
         {
             token.Register(() => throw new IOException());
-            return new TaskCompletionSource().Task;
+            return AsyncExtensions.AwaitUntil(() => false, token);
         });
         Assert.Throws<AggregateException>(runner.Cancel);
         Assert.True(first.IsCancellationRequested);

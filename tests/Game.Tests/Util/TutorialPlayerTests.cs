@@ -71,5 +71,7 @@ public sealed class TutorialPlayerTests : FrameTests
         player.Play();
         Pass();
         Assert.Equal(["a", "jumped", "done", "a"], story);
+        player.Stop(instantly: true);
+        Pass();
     }
 }

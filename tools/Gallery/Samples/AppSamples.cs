@@ -1,5 +1,6 @@
 using Dravik.App.Haptics;
 using Dravik.App.Splash;
+using Dravik.Util.Profiling;
 
 namespace Dravik.Tools.Gallery;
 
@@ -31,4 +32,6 @@ static class AppSamples
     static Sample Loading => new() { Before = visit => visit.Contexts.app.isAsyncLoading = true };
 
     static Sample Splash => new() { Before = _ => SplashScreenView.Show().UpdateProgress(0.6f) };
+
+    static Sample MemoryStats => new() { Before = _ => new SceneObject("Memory").Add<MemoryStatsDisplay>() };
 }
