@@ -1,6 +1,7 @@
 using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Storage;
 
 namespace Dravik.Desktop;
 
@@ -24,6 +25,23 @@ public static class Program
             return 0;
         }
 
+        var folder = options.Data ?? StartOptions.UsualDataFolder;
+        var start = new StartOptions
+        {
+            DataFolder = folder,
+            Level = options.Level,
+            Link = options.Link,
+            IsDebug = options.IsDebug,
+            IsOnCopy = options is { IsDebug: true, Data: null },
+        };
+        using var folderLock = start.IsOnCopy ? null : FolderLock.TryTake(folder);
+        if (start.IsOnCopy || folderLock != null) return Run(options, start);
+        Console.Error.WriteLine($"Dravik is already running with the progress in {folder}. Close it first, or name another folder with --data.");
+        return 1;
+    }
+
+    static int Run(Options options, StartOptions start)
+    {
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         var window = new WindowHost(new("Dravik")
         {
@@ -33,12 +51,6 @@ public static class Program
             Picture = options.Picture,
             IsMute = options.IsMute,
         });
-        return window.Run(new AppController(new()
-        {
-            DataFolder = options.Data ?? StartOptions.UsualDataFolder,
-            Level = options.Level,
-            Link = options.Link,
-            IsDebug = options.IsDebug,
-        }));
+        return window.Run(new AppController(start));
     }
 }

@@ -27,7 +27,7 @@ public sealed class AppController(StartOptions options) : IProgram
         ConfigChanges.Use(options.ConfigChanges);
         Host.Current.IsDebug = options.IsDebug;
         PreferenceStore.Current = options.OpenStore();
-        DataFolder.Path = options.Level == null ? options.DataFolder : null;
+        DataFolder.Path = options.IsOnCopy ? null : options.DataFolder;
         Contexts.sharedInstance.app.SetOutsideServices(options.OpenServices());
         FeatureService.Instance = options.Features;
         contexts = Contexts.sharedInstance;

@@ -2,6 +2,8 @@ using Dravik.App.Audio;
 using Dravik.App.Boot;
 using Dravik.App.Games;
 using Dravik.App.Haptics;
+using Dravik.App.Network;
+using Dravik.App.Notifications;
 using Dravik.App.UserData;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
@@ -44,6 +46,7 @@ public sealed class AppSystems : Feature
         Add(new InitAudioSystem(contexts));
         Add(new SafeAreaSystem(contexts));
         Add(new InitNativeUiSystem());
+        Add(new NotificationFeature(contexts));
         Add(new InitThemesSystem(contexts));
         Add(new ThemeUserDataSystem(contexts));
         Add(new InitAppCanvasSystem(contexts));
@@ -58,6 +61,7 @@ public sealed class AppSystems : Feature
         Add(new AddAdjustSessionCallbackParameterSystem(contexts));
         Add(new AddAdjustGameSwitchSessionCallbackParameterSystem(contexts));
         Add(new GetAdjustAdIdSystem(contexts));
+        Add(new ReachabilityFeature(contexts));
         Add(new SessionFeature(contexts));
         Add(new PreAttUserDataSystem(contexts));
         Add(new AppInitializedSystem(contexts));

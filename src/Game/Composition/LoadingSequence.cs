@@ -1,5 +1,6 @@
 using Dravik.App.Boot;
 using Dravik.App.Config;
+using Dravik.App.Debugging;
 using Dravik.App.Features;
 using Dravik.App.Splash;
 using Dravik.Services.Revenue;
@@ -114,6 +115,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         contexts.app.SetAppSystems(systems);
         systems.Initialize();
         onAppSystemsInitialized(systems);
+        RovudezDebugOptionService.InstantiateOptions();
         return Task.CompletedTask;
     }
 }

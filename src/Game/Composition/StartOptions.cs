@@ -18,6 +18,9 @@ public sealed record StartOptions
     /// <summary>Straight into this level of the main track, on a copy of the progress that is thrown away.</summary>
     public int? Level { get; init; }
 
+    /// <summary>On a copy of the progress that is thrown away, as every start into a level or by a link is.</summary>
+    public bool IsOnCopy { get => field || Level != null || Link != null; init; }
+
     /// <summary>With the debug options and their console.</summary>
     public bool IsDebug { get; init; }
 
@@ -46,8 +49,9 @@ public sealed record StartOptions
     internal PreferenceStore OpenStore()
     {
         var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
-        if (Level is not { } level) return Link == null ? kept : new(copyOf: kept);
+        if (!IsOnCopy) return kept;
         var copy = new PreferenceStore(copyOf: kept);
+        if (Level is not { } level) return copy;
         copy.SetInt("Dravik.CompletedLevels", level - 1);
         copy.SetInt("Dravik.HighestLevel", level - 1);
         return copy;

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Dravik.Engine.Storage;
 using SkiaSharp;
 using Xunit;
 
@@ -40,6 +41,21 @@ public class WindowTests
         using var picture = SKBitmap.Decode(file);
         Assert.Equal((360, 640), (picture.Width, picture.Height));
         Assert.True(picture.Pixels.Distinct().Count() > 500, "The picture is almost empty.");
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task A_second_start_on_a_folder_in_use_leaves_unless_it_plays_on_a_copy()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (FolderLock.TryTake(folder))
+        {
+            var (exitCode, errors) = await Run("--frames", "1", "--data", folder);
+            Assert.Equal((1, true), (exitCode, errors.Contains("already running")));
+            Assert.False(File.Exists(Path.Combine(folder, "progress.json")));
+            Assert.Equal(0, (await Run("--frames", "1", "--size", "360x640", "--data", folder, "--level", "2")).ExitCode);
+        }
+        using (var again = FolderLock.TryTake(folder)) Assert.NotNull(again);
         Directory.Delete(folder, true);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Engine.Assets;
 
 namespace Dravik.Ui.Texts;
 
@@ -17,6 +18,11 @@ public static class LanguageUtil
         ("sv", "Swedish"), ("th", "Thai"), ("tr", "Turkish"), ("uk", "Ukrainian"), ("vi", "Vietnamese"),
         ("zh-Hans", "ChineseSimplified"), ("zh-Hant", "ChineseTraditional"),
     ];
+
+    public static string[] GetAvailableLanguages() => [.. languages.Select(language => language.Name).Distinct(), "Unknown"];
+
+    /// <summary>Those with texts of their own, and English, whose texts are the base.</summary>
+    public static string[] GetImplementedLanguages() => [.. GetAvailableLanguages().Where(name => Content.Exists($"texts/{name}")), "English"];
 
     /// <summary>The language of a culture such as "de-AT", or of the nearest one above it that has a name here.</summary>
     public static string NameOf(string culture)

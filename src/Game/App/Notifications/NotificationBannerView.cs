@@ -1,0 +1,41 @@
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.App.Notifications;
+
+/// <summary>Comes down over the top of the screen and leaves by itself. The pointer passes through it.</summary>
+public sealed class NotificationBannerView : EngineView
+{
+    const float StayTime = 4, MoveTime = 0.4f, Margin = 36;
+
+    public RectTransform Card;
+    public UiLabel Title;
+    public UiLabel Subtitle;
+    public UiLabel Body;
+
+    Tween? motion;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        var notification = entity.shownNotification.Value;
+        (Title.Text, Subtitle.Text, Body.Text) = (notification.Title, notification.Subtitle, notification.Body);
+        Subtitle.SceneObject.SetActive(notification.Subtitle != "");
+        Layouts.Rebuild(Card);
+        Card.AnchoredPosition = new(0, OutOfSight);
+        motion = Tweens.Sequence().Unscaled().Target(this)
+            .Append(Card.AnchorYTo(-Margin, MoveTime).Ease(Ease.OutBack))
+            .InsertCallback(StayTime, () => entity.Close());
+    }
+
+    public override void OnDestroyed(GameEntity entity)
+    {
+        motion?.Kill();
+        Card.AnchorYTo(OutOfSight, MoveTime / 2).Ease(Ease.InQuad).Unscaled().OnComplete(() => Cleanup(isPooled: false));
+    }
+
+    float OutOfSight => Card.LocalRect.Height + 2 * Margin;
+}

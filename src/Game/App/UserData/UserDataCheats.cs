@@ -1,0 +1,6 @@
+namespace Dravik.App.UserData;
+
+public sealed class UserDataCheats : IRovudezDebugOption
+{
+    public void DeleteUserData() => PlayerPrefs.DeleteAll();
+}
