@@ -7,15 +7,14 @@ using Xunit;
 
 namespace Dravik.Tests.Services;
 
-public sealed class EventBuilderTests : IDisposable
+public sealed class EventBuilderTests
 {
-    readonly GameHost game = GameHost.Start(new());
-
     static FirebaseTrackingService Analytics => FirebaseTrackingService.Instance;
 
     [Fact]
     public void A_builder_comes_back_from_its_pool_empty_however_its_send_went()
     {
+        using var game = GameHost.Start(new());
         game.ExpectsErrors = true;
         var first = Analytics.EventBuilder("built").SetIsGeneric(true).SetStep("s").AddGeneric("lost");
         first.Send();
@@ -33,6 +32,7 @@ public sealed class EventBuilderTests : IDisposable
     [Fact]
     public void An_event_goes_out_once_when_the_last_blocker_lets_go()
     {
+        using var game = GameHost.Start(new());
         SdkTrackingEventBlocker[] blockers = [new(), new()];
         Analytics.Initialize(OutsideServices.Current.Analytics, blockers);
         Analytics.SetFirebaseUserProperty("held", "1").EventBuilder("held").Send();
@@ -49,6 +49,7 @@ public sealed class EventBuilderTests : IDisposable
     [Fact]
     public void The_other_services_get_all_that_was_filled_in()
     {
+        using var game = GameHost.Start(new());
         AdjustTrackingService.Instance.EventBuilder("token").AddParameter("a", "1").AddPartnerParameter("b", "2").SetRevenue(0.5, "USD").SetCallbackId("c").SetTransactionId("t").Send();
         FacebookTrackingService.Instance.EventBuilder("bought").SetValue(2.5f).AddParameter("count", 3).Send();
 
@@ -58,6 +59,7 @@ public sealed class EventBuilderTests : IDisposable
     [Fact]
     public void Each_platform_writes_a_pack_in_its_own_way()
     {
+        using var game = GameHost.Start(new());
         var pack = new AnalyticsPack().Float("tie", 2.125f).Float("below", 1.005f).Float("plain", 2.12f).Bool("won", true).Add(GameHost.Contexts.app.GetSessionAnalytics());
         foreach (var isLive in new[] { true, false })
         {
@@ -73,6 +75,7 @@ public sealed class EventBuilderTests : IDisposable
     [Fact]
     public void A_reference_reads_the_configuration_as_it_stands()
     {
+        using var game = GameHost.Start(new());
         game.ExpectsErrors = true;
         GameHost.Contexts.config.dravik.SetLeaderboardUiVariant = 3;
         Assert.Equal(3, new IntRcValueReference(9) { RcValueName = "Dravik_LeaderboardUiVariant" });
@@ -80,6 +83,4 @@ public sealed class EventBuilderTests : IDisposable
         Assert.Equal("False", new BoolRcValueReference(true) { RcValueName = "Dravik_LeaderboardUiVariant" }.ToString());
         Assert.StartsWith("Error fetching Rc Value: 'Dravik_LeaderboardUiVariant'. ", Assert.Single(game.Errors));
     }
-
-    public void Dispose() => game.Dispose();
 }

@@ -1,4 +1,3 @@
-using Dravik.Engine.Timing;
 using Dravik.Services.Analytics;
 using Dravik.Services.Outside;
 
@@ -45,15 +44,15 @@ public sealed class InitFirebaseDynamicLinksSystem(Contexts contexts) : Reactive
 
     protected override void Execute(List<AppEntity> entities)
     {
-        OutsideServices.Current.Inbox.ListenForLinks(link => MainThread.Post(() => contexts.app.ReplaceDynamicLink(link)));
+        OutsideServices.Current.Inbox.ListenForLinks(link => contexts.app.mainThreadDispatcher.Value.Queue(() => contexts.app.ReplaceDynamicLink(link)));
     }
 }
 
 public sealed class InitFirebaseMessagingSystem(Contexts contexts) : IInitializeSystem
 {
     public void Initialize() => OutsideServices.Current.Inbox.ListenForMessages(
-        token => MainThread.Post(() => contexts.app.ReplaceFirebaseMessagingToken(token)),
-        message => MainThread.Post(() =>
+        token => contexts.app.mainThreadDispatcher.Value.Queue(() => contexts.app.ReplaceFirebaseMessagingToken(token)),
+        message => contexts.app.mainThreadDispatcher.Value.Queue(() =>
         {
             contexts.app.hasFirebaseMessagingReceivedMessage = true;
             contexts.app.ReplaceFirebaseMessagingMessage(message);
