@@ -41,6 +41,8 @@ sealed unsafe class WindowRenderer
         Rlgl.LoadVertexBuffer(corners, 3 * sizeof(Vector2), false);
         Vertices.Describe(0, sizeof(Vector2), 2);
         Rlgl.DisableVertexArray();
+        // Raylib remembers the mode of an earlier window and would skip setting it for this one.
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 

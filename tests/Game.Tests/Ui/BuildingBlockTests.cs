@@ -175,6 +175,27 @@ public sealed class BuildingBlockTests
         Assert.Single(GameHost.Contexts.game.GetGroup(GameMatcher.Modal));
     }
 
+    [Fact]
+    public void The_menu_moves_without_allocating()
+    {
+        using var game = Start();
+        MainMenuService.Open(GameHost.Contexts);
+        var quads = new List<Quad>();
+        Run(900);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Run(120);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Run(int frames)
+        {
+            for (var frame = 0; frame < frames; frame++)
+            {
+                game.Frames();
+                Interface.Draw(quads);
+            }
+        }
+    }
+
     static GameHost Start() => GameHost.Start(new() { Level = 4, Coins = 100 }).Play();
 
     static T Show<T>(GameHost game, Func<Box, T> author) where T : Component

@@ -16,7 +16,8 @@ public static class SettingsScreenLayout
         rows.Rect.Grow().GrowHeight();
         view.SectionContent = rows.SceneObject.Get<VerticalLayout>()!;
         view.SectionContent.ChildAlignment = new(0.5f, 0.5f);
-        rows.Logo(480);
+        // It gives way to the rows.
+        rows.Logo(480).Size(480, 480).SceneObject.Get<LayoutElement>()!.MinHeight = 0;
 
         (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
         (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");
