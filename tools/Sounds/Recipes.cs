@@ -78,6 +78,11 @@ static class Recipes
         new("RewardRattle", -22, () => Enumerable.Range(0, 9)
             .Aggregate(new Sound(), (sound, knock) => sound.Add(Wood(300 + 34 * knock, 0.01), at: 0.66 * Math.Sqrt(knock / 9.0), volume: 0.4 + 0.07 * knock))
             .Add(Air(0.7, 500, 1.6, peak: 0.9), volume: 0.35)),
+        new("ChestOpen", -21, () => new Sound()
+            .Add(Wood(1100, 0.006), volume: 0.5)
+            .Add(Wood(700, 0.009), at: 0.09, volume: 0.7)
+            .Add(Air(0.3, 380, 1.4, peak: 0.6), at: 0.18, volume: 0.5)
+            .Add(Wood(170, 0.02), at: 0.42)),
         new("RewardReveal", -17, () => Glitter(Arpeggio(new Sound(), 0.06, [C, E, G, C + Octave, E + Octave, G + Octave], Bell)
             .Add(Bubble(130, 460, 0.04))
             .Add(Pad(C - Octave, 1.3), at: 0.1, volume: 0.16, side: -0.4)

@@ -6,6 +6,7 @@ using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
+using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.Blocks;
@@ -37,6 +38,7 @@ public sealed class GameFeatures : Feature
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
+        Add(new ProgressionTrackFeature(contexts));
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }

@@ -4,6 +4,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Meta.Currency;
+using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
@@ -18,6 +19,9 @@ static class LevelEndPopupsLayout
 
     [Blueprint("Dravik LevelCompleteSkinPopup")]
     static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
+
+    [Blueprint("Dravik LevelCompleteSkinProgressionTrackPopup")]
+    static SceneObject CompleteWithTrack() => Complete(popup => popup.SkinProgressionTrack());
 
     /// <param name="widget">The part that a feature brings in before the coins.</param>
     static SceneObject Complete(Func<Box, LevelEndWidget>? widget)

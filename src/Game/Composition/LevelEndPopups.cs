@@ -1,3 +1,4 @@
+using Dravik.Meta.Chests;
 using Dravik.Meta.Skins;
 
 namespace Dravik.Composition;
@@ -10,6 +11,7 @@ public static class LevelEndPopups
     {
         var game = contexts.game;
         var config = contexts.config.dravik;
+        if (game.isChestReady) return ChestsFeature.Popup;
         if (game.hasLevelEndOverridePopup)
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
         if (config.SkinsProgressionTrackEnabled) return "Dravik LevelCompleteSkinProgressionTrackPopup";

@@ -45,6 +45,19 @@ public sealed class PlayTests(ITestOutputHelper output)
         Directory.Delete(folders, recursive: true);
     }
 
+    [Fact]
+    public void A_careless_player_gets_on_with_the_skin_track_and_the_chests()
+    {
+        using var game = GameHost.Start(new()
+        {
+            With = ["Rank"],
+            Options = SkinChests.Install,
+            Config = { ["Dravik.SkinsProgressionTrackEnabled"] = true, ["Dravik SkinConfig.ChestLevelStart"] = 3, ["Dravik SkinConfig.ChestLevelInterval"] = 4 },
+        });
+        Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 16);
+        Assert.InRange(GameHost.Contexts.game.progressionTrackTargetIndex.Value, 2, 4);
+    }
+
     /// <returns>The completed levels.</returns>
     static int Play(GameHost game, AutoPlayer player, int goal)
     {

@@ -11,3 +11,7 @@ public sealed class LevelEndOverridePopupComponent : IComponent
 /// <summary>Seconds until a popup that waits for the win effect.</summary>
 [Game, SingleInstance]
 public sealed class LevelCompletePopupDelayComponent : IComponent { public float Value; }
+
+/// <summary>The level's end goes on with this popup when the present one has closed.</summary>
+[Game, SingleInstance]
+public sealed class NextLevelEndPopupComponent : IComponent { public string Value; }

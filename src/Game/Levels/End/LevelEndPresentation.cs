@@ -1,6 +1,7 @@
 using Dravik.App.Audio;
 using Dravik.App.Effects;
 using Dravik.App.Haptics;
+using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
@@ -84,7 +85,11 @@ public sealed class LevelEndPresentation(Contexts contexts)
 
         void GoOn()
         {
-            if (!level.IsCancellationRequested && isNeeded() && !LevelService.IsStarting) goOn();
+            var next = contexts.game.hasNextLevelEndPopup ? contexts.game.nextLevelEndPopup.Value : null;
+            if (next != null) contexts.game.RemoveNextLevelEndPopup();
+            if (level.IsCancellationRequested || !isNeeded() || LevelService.IsStarting) return;
+            if (next == null) goOn();
+            else Open(next, isNeeded, goOn);
         }
     }
 

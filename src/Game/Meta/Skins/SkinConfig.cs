@@ -29,6 +29,20 @@ public sealed class SkinConfig
     /// <summary>From this level on, counted from 1, a mini-game may end with the progress skin.</summary>
     [RemoteConfigValue] public required int MinLevelForProgressSkin { get; init; }
 
+    /// <summary>The first level, from 1, that ends with chests, where the game has them.</summary>
+    [RemoteConfigValue, Range(1, int.MaxValue)] public required int ChestLevelStart { get; init; }
+
+    /// <summary>So many levels later they come again; 0 brings them once, -1 after every level.</summary>
+    [RemoteConfigValue, Range(-1, int.MaxValue)] public required int ChestLevelInterval { get; init; }
+
+    /// <summary>They still come when all their skins are won.</summary>
+    public required bool ChestWithoutSkinsEnabled { get; init; }
+
+    [RemoteConfigValue, Range(0, 100_000)] public required int ChestMinCurrency { get; init; }
+
+    /// <summary>A chest holds less than this, but never less than the minimum.</summary>
+    [RemoteConfigValue, Range(0, 100_000)] public required int ChestMaxCurrency { get; init; }
+
     /// <summary>Plays when a skin is won.</summary>
     public required AudioClip SkinFull { get; init; }
 

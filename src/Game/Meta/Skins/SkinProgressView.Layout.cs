@@ -36,10 +36,7 @@ public static class SkinProgressLayout
         words.Text("SkinProgress.NextSkin", 38).Fitted().FromLeft();
         view.ProgressText = words.Heading(size: 44).Fitted();
         view.Bar = meter.ProgressBar(532, 40, Palette.Purple);
-
-        var choice = column.Folded(out view.Choice);
-        view.GetSkinButton = choice.Rising(at: 0.1f).VideoButton().Named("GetSkinButton");
-        view.LoseSkinButton = choice.Rising(at: 0.8f).Button("SkinProgress.LoseButton", UiButtonStyle.Subtle).Named("LoseSkinButton");
+        view.Choice = column.SkinChoice();
         return view;
     }
 

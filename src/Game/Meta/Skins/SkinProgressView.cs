@@ -4,19 +4,15 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
-using Dravik.Monetization.Ads;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins;
 
-/// <summary>Each level fills a skin a little more. A full one can be had for a video, or is given up for now.</summary>
+/// <summary>Each level fills a skin a little more.</summary>
 public sealed class SkinProgressView : LevelEndWidget
 {
-    const float FillDuration = 1.1f, FadeDuration = 0.5f, SwellDuration = 1, Swollen = 1.1f;
-
-    static readonly AdCallParameters video = new("skin", "get_extra_skin");
+    const float FillDuration = 1.1f, SwellDuration = 1, Swollen = 1.1f;
 
     public UiImage Icon;
 
@@ -26,11 +22,7 @@ public sealed class SkinProgressView : LevelEndWidget
     public SceneObject Flare;
     public ProgressBar Bar;
     public UiLabel ProgressText;
-
-    /// <summary>Opens when the skin is full.</summary>
-    public Fold Choice;
-    public UiButton GetSkinButton;
-    public UiButton LoseSkinButton;
+    public SkinChoice Choice;
 
     GameEntity skin;
     int oldProgress, newProgress;
@@ -49,11 +41,10 @@ public sealed class SkinProgressView : LevelEndWidget
         (oldProgress, newProgress) = ProgressSkin.Advance(contexts);
         var data = skin.skinData.Value;
         Icon.Sprite = Fill.Sprite = data.ProgressIconOverride ?? data.Icon;
-        GetSkinButton.Label.Localize(texts => texts.SkinProgressGetSkinButton(texts[data.LocalizedName]));
         motion?.Kill();
         ImageGroup.LocalScale = Vector3.One;
         Flare.SetActive(false);
-        Choice.Close();
+        Choice.Fold.Close();
         Write(oldProgress);
     }
 
@@ -66,12 +57,6 @@ public sealed class SkinProgressView : LevelEndWidget
             .OnComplete(newProgress < ProgressSkin.Full ? onComplete : Offer);
     }
 
-    protected override void OnCreated()
-    {
-        GetSkinButton.AddClickListener(GetSkin);
-        LoseSkinButton.AddClickListener(LoseSkin);
-    }
-
     void Write(float progress)
     {
         Bar.Value = Fill.Image.FillAmount = progress / ProgressSkin.Full;
@@ -81,36 +66,17 @@ public sealed class SkinProgressView : LevelEndWidget
     void Offer()
     {
         Contexts.audio.CreateGameAudio(Contexts.config.skin.SkinFull);
-        SetChoosable(true);
-        Choice.Open();
+        Choice.Offer(skin, End);
         Swell();
     }
 
-    void GetSkin(UiButtonBase button)
+    void End(bool isWon)
     {
-        var won = skin;
-        button.ShowRewardedVideo(video, () =>
-        {
-            ProgressSkin.Win(Contexts.game, won);
-            if (!IsAlive || won != skin) return;
-            Flare.SetActive(true);
-            Swell();
-            End(Localization.KeySkinProgressUnlockedLabel);
-        });
-    }
-
-    void LoseSkin(UiButtonBase button)
-    {
-        ProgressSkin.GiveUp(Contexts.game, skin);
-        End(Localization.KeySkinProgressLostLabel);
-    }
-
-    void End(string resultKey)
-    {
-        SetChoosable(false);
-        ProgressText.LocalizeTextKey = resultKey;
-        Choice.Shut();
-        Tweens.After(FadeDuration, complete).Unscaled().Target(this);
+        if (!IsAlive) return;
+        Flare.SetActive(isWon);
+        if (isWon) Swell();
+        ProgressText.LocalizeTextKey = isWon ? Localization.KeySkinProgressUnlockedLabel : Localization.KeySkinProgressLostLabel;
+        Tweens.After(SkinChoice.FadeDuration, complete).Unscaled().Target(this);
     }
 
     void Swell()
@@ -119,6 +85,4 @@ public sealed class SkinProgressView : LevelEndWidget
         ImageGroup.LocalScale = Vector3.One;
         motion = ImageGroup.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
     }
-
-    void SetChoosable(bool on) => GetSkinButton.IsInteractable = LoseSkinButton.IsInteractable = on;
 }

@@ -88,6 +88,26 @@ static class BlockLooks
         ColorSet.Blend("#D6F1F2", "#B8D9F0", "#1F4E8C", "#2C8FB8", "#6BD1B4"),
         ColorSet.Blend("#F0E2FA", "#D4C6F2", "#35357D", "#7A4FC0", "#E58AD6"));
 
+    public static BlockModelContainer Bubbly { get; } = Make("glass", new() { Radius = 0.26f, Gap = 0.01f },
+        ColorSet.Blend("#FFEFF8", "#E2F1FF", "#F062B0", "#9A6BF2", "#3FB8F0"),
+        ColorSet.Blend("#EAFBF3", "#FFF6D9", "#20BFA0", "#9AD13F", "#F5B82E"),
+        ColorSet.Blend("#FFF3E6", "#FFE2EA", "#FF9A3D", "#F5566E"));
+
+    public static BlockModelContainer Cardboard { get; } = Make("paper", new() { Radius = 0.015f, Gap = 0.02f },
+        ColorSet.Mixed("#E8F0F2", "#D5DEE0", "#C4935A", "#B5814A", "#D1A56E"),
+        ColorSet.Layers("#F4EFE4", "#E2D8C4", "#B5814A", "#C4935A", "#C2604A", "#5E8FA3"),
+        ColorSet.Mixed("#EDF2E6", "#D8E2CE", "#A87A4C", "#CDA875"));
+
+    public static BlockModelContainer Peach { get; } = Make("balloon", new() { Radius = 0.18f },
+        ColorSet.Blend("#F0F8E6", "#FFF0DC", "#F0665E", "#FF9466", "#FFBE6B"),
+        ColorSet.Blend("#FFF4EC", "#FDE0E4", "#E8588A", "#FF8F7A"),
+        ColorSet.Mixed("#E9F6F1", "#FFF3DA", "#FF9466", "#FFAB5E", "#F57B6B"));
+
+    public static BlockModelContainer BlackLight { get; } = Make("neon", new() { Radius = 0.16f },
+        ColorSet.Mixed("#2B0F5E", "#0C0422", "#B44DFF", "#7A5CFF", "#5CFF9D"),
+        ColorSet.Blend("#1B0B4A", "#070318", "#7A5CFF", "#FF5CE1"),
+        ColorSet.Mixed("#240A45", "#090316", "#D6FF4D", "#B44DFF"));
+
     static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
     {
         var material = new Material("metal");

@@ -27,6 +27,11 @@ static class BlockSkins
         new() { Id = "Bricks", BlockModels = BlockLooks.Bricks, UnlockType = SkinUnlockType.Level, UnlockOrder = 30 },
         new() { Id = "Neon", BlockModels = BlockLooks.Neon, UnlockType = SkinUnlockType.Level, UnlockOrder = 50 },
 
+        new() { Id = "Bubbly", BlockModels = BlockLooks.Bubbly, UnlockType = SkinUnlockType.Chest, UnlockOrder = 1 },
+        new() { Id = "Cardboard", BlockModels = BlockLooks.Cardboard, UnlockType = SkinUnlockType.Chest, UnlockOrder = 2 },
+        new() { Id = "Peach", BlockModels = BlockLooks.Peach, UnlockType = SkinUnlockType.Chest, UnlockOrder = 3 },
+        new() { Id = "BlackLight", BlockModels = BlockLooks.BlackLight, UnlockType = SkinUnlockType.Chest, UnlockOrder = 4 },
+
         new() { Id = "Sponge", BlockModels = BlockLooks.Sponge, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
         new() { Id = "Retro", BlockModels = BlockLooks.Pixels, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 2 },
 

@@ -7,6 +7,7 @@ static class SkinPages
     static readonly SkinUnlockType[] sections =
     [
         SkinUnlockType.Money, SkinUnlockType.Buy, SkinUnlockType.Progress, SkinUnlockType.Level, SkinUnlockType.Rewarded, SkinUnlockType.Time,
+        SkinUnlockType.Chest,
     ];
 
     public static IReadOnlyList<SkinPage> All =>

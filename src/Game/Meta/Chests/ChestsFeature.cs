@@ -1,0 +1,38 @@
+using Dravik.Engine.Input;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Skins;
+using Dravik.Ui.Views;
+
+namespace Dravik.Meta.Chests;
+
+/// <summary>Some levels end with chests, one of which holds a skin. The game as it is shipped does without them.</summary>
+public sealed class ChestsFeature : Feature
+{
+    public const string Popup = "ChestsPopup";
+
+    public ChestsFeature(Contexts contexts) => Add(new ChestSystem(contexts));
+}
+
+public sealed class ChestSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+
+    protected override bool Filter(GameEntity entity) => entity.isLevelComplete && LevelService.IsOnMainTrack;
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var config = contexts.config.skin;
+        var skins = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Chest);
+        contexts.game.isChestReady = LevelService.CompletedLevels.IsInIntervalSequence(config.ChestLevelStart - 1, config.ChestLevelInterval)
+            && skins.Any(skin => !skin.isSkinUnlocked || config.ChestWithoutSkinsEnabled);
+    }
+}
+
+/// <summary>For whoever works on the chests: Y opens them at any time.</summary>
+public sealed class OpenChestPopupSystem(Contexts contexts) : IExecuteSystem
+{
+    public void Execute()
+    {
+        if (Keyboard.WentDown(Key.Y)) contexts.game.CreateGamePopup(ChestsFeature.Popup, isPooled: true);
+    }
+}
