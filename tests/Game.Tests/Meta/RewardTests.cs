@@ -1,6 +1,8 @@
+using System.Numerics;
 using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Rank;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Views;
@@ -61,6 +63,29 @@ public sealed class RewardTests
         Assert.Equal(new CoinReward(25), RewardService.Give(skin, source));
         Assert.Equal(new CoinReward(9), SkinReward.NextOr(9, SkinUnlockType.Disabled));
         Assert.Equal(25, Coins);
+    }
+
+    [Fact]
+    public void A_multiplied_reward_reports_what_it_was_before()
+    {
+        using var game = GameHost.Start(new()).Play();
+        Owe(10).Pay();
+        Owe(40).Pay(bonus: new(3, "video"));
+        var reports = game.Reports("currency_receive").ToArray();
+        Assert.DoesNotContain("initial_amount", reports[0]);
+        Assert.Matches("amount\\W+120.*balance\\W+130.*extra_reward_source\\W+video.*initial_amount\\W+40", reports[1]);
+    }
+
+    [Fact]
+    public void A_skin_flies_to_its_button_once_the_popup_is_out_of_the_way()
+    {
+        using var game = GameHost.Start(new() { Level = 5 }).Play();
+        MysteryBoxService.Instance.TryRewardSkin(playPopup: true);
+        var flying = GameHost.Find<FlyingCurrencyView>()!.Transform;
+        game.Seconds(3);
+        Assert.Empty(flying.Children);
+        game.Click("ContinueButton");
+        game.Until(() => flying.Children.Any(skin => Vector3.Distance(skin.Position, GameHost.Find("SkinButton")!.Transform.Position) < 40), seconds: 3);
     }
 
     static OwedReward Owe(int coins) => RewardService.Owe(new CoinReward(coins), source);

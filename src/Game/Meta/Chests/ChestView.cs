@@ -4,6 +4,7 @@ using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Rewards;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Chests;
@@ -62,6 +63,12 @@ public sealed class ChestView : UiButtonBase
     {
         IsInteractable = false;
         RewardedButton.SceneObject.SetActive(!IsOpen);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (SceneObject.GetInParents<EngineView>() is { IsClosed: true }) motion?.Kill();
     }
 
     Tween Tilt(float degrees, float duration) => Body.LocalRotateTo(new Vector3(0, 0, degrees), duration);

@@ -42,6 +42,7 @@ static class ChestsPopupLayout
         view.Chest = face.Model(new("Chest", PrizeModels.Chest), 400, 460, 2.15f, new(18, -20, 0)).At(0.5f, 0.5f);
         view.Face = view.Chest.Rect;
         view.Inside = place.RewardReveal(200).At(0.5f, 1, 0, -40);
+        view.Inside.Label.Rect.Width(ChestWidth - 24);
         view.RewardedButton = place.VideoButton("Chests.OpenWithAdLabel").Small(284, 108).At(0.5f, 0).Named("RewardedButton");
         return view;
     }

@@ -19,9 +19,9 @@ public sealed class ChestsPopupView : ModalUiPopup, IModalDelegate
 
     static readonly AdCallParameters video = new("skin", "chest_open");
 
+    public UiButton ContinueButton;
     public CanvasGroup ContinueButtonCanvasGroup;
     public CanvasGroup InfoLabelCanvasGroup;
-    public UiButton ContinueButton;
     public ChestView[] Chests;
     public SceneObject BestReward;
     public UiImage BestRewardIcon;

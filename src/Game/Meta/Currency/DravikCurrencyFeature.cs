@@ -10,6 +10,7 @@ public sealed class DravikCurrencyFeature : Feature
     public DravikCurrencyFeature(Contexts contexts)
     {
         Add(new InitializeCurrencyFeatureSystem(contexts));
+        Add(new CurrencyUserDataMigrationSystem());
         Add(new InitializeFlyingCurrencySystem(contexts));
         Add(new PayOwedRewardsSystem(contexts));
         Add(new CollectCurrencySystem(contexts));
@@ -22,7 +23,17 @@ public sealed class InitializeCurrencyFeatureSystem(Contexts contexts) : IInitia
     {
         contexts.config.ReplaceCurrencyConfig(ConfigFile.Load<CurrencyConfig>("Currency"));
         contexts.config.ReplaceLevelCurrencyConfig(ConfigFile.Load<LevelCurrencyConfig>("LevelCurrency"));
+    }
+}
+
+/// <summary>The coins of older versions have moved with the app's other migrations by now.</summary>
+public sealed class CurrencyUserDataMigrationSystem : IInitializeSystem
+{
+    public void Initialize()
+    {
         BackendService.Instance.GetWallet().LoadWallet();
+        BackendService.Instance.GetUserData().MarkImportant("Game.Currency.GC");
+        BackendService.Instance.GetUserData().MarkImportant("Game.CurrencySpent.GC");
     }
 }
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Dravik.App.UserData;
-using Dravik.Services.Analytics;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
@@ -37,12 +36,7 @@ public sealed class PriceButton : UiButton
     public bool CanPay => IsOnSale && CurrencyService.GetGoldCurrencyBalance() >= Price;
 
     /// <summary>Takes the price and reports what it was for.</summary>
-    public bool TryPay(string trigger, string details)
-    {
-        if (!CanPay || !CurrencyService.TryTakeGoldCurrency(Price)) return false;
-        Tracking.Instance.TrackCurrencySpend(trigger, Price, CurrencyService.GetGoldCurrencyBalance(), details);
-        return true;
-    }
+    public bool TryPay(string trigger, string details) => CanPay && CurrencyService.TrySpend(Price, trigger, details);
 
     protected override void OnCreated() => BackendService.Instance.GetWallet().OnBalanceChanged += OnBalanceChanged;
 

@@ -55,6 +55,7 @@ public static class PrizeModels
         Gold(chest, Meshes.RoundedBox(new(1.2f, 0.1f, Depth + 0.06f), 0.04f), new(0, 0.02f, 0));
         lid.AddPiece(Vault(1.14f, Depth), lightWood, middle with { Y = 0.19f }, new(0, 90, 0));
         Gold(lid, Meshes.RoundedBox(new(1.2f, 0.08f, Depth + 0.06f), 0.035f), middle);
+        lid.AddPiece(Meshes.RoundedBox(new(1.04f, 0.04f, Depth - 0.12f), 0.02f), wood, middle with { Y = 0.01f }, finish: Finishes.Matte);
         foreach (var x in (float[])[-0.36f, 0.36f])
         {
             Gold(chest, Meshes.RoundedBox(new(0.14f, 0.56f, Depth + 0.05f), 0.04f), new(x, -0.235f, 0));

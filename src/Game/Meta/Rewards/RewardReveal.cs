@@ -105,7 +105,11 @@ public sealed class RewardReveal : Component
 
     protected override void OnDisabled()
     {
-        if (waitsForCounter != null && SceneObject.GetInParents<EngineView>() is { IsClosed: true }) RewardService.Fly(waitsForCounter, Position);
+        if (SceneObject.GetInParents<EngineView>() is not { IsClosed: true }) return;
+        if (waitsForCounter != null) RewardService.Fly(waitsForCounter, Position);
+        waitsForCounter = null;
+        motion?.Kill();
+        hovering?.Kill();
     }
 
     float OutAt(float delay) => delay + (Cover == null ? 0 : Suspense);

@@ -51,7 +51,7 @@ public static class SkinProgressionTrackLayout
         info.Layer("Panel", Shapes.Panel, color);
         var picture = info.Area(144, 144);
         picture.Rect.At(0.5f, 1, 0, -14);
-        view.Flare = picture.Rays(340, Palette.Yellow).SceneObject;
+        view.Flare = picture.Rays(280, Palette.Yellow).SceneObject;
         view.InfoBoxIcon = picture.Picture("Coin", 144).At(0.5f, 0.5f);
         view.InfoBoxIcon.Alpha = 0.3f;
         view.InfoBoxFill = picture.Picture("Coin", 144).At(0.5f, 0.5f);
