@@ -1,8 +1,5 @@
-using Dravik.App.Audio;
-using Dravik.Composition;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Logging;
-using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Modals;
 

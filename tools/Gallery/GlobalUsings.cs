@@ -9,4 +9,3 @@ global using Dravik.Ui.Popups;
 global using Dravik.Ui.Themes;
 global using Dravik.Ui.Views;
 global using Dravik.Ui.Widgets;
-global using AppContext = Dravik.Ecs.AppContext;

@@ -1,8 +1,6 @@
-using Dravik.Engine.Assets;
 using Dravik.Engine.Logging;
 using Dravik.Tools.Gallery;
 using Dravik.Tools.Levels;
-using Dravik.Ui.Views;
 
 Options options;
 try

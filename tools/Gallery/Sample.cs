@@ -1,6 +1,4 @@
 using System.Reflection;
-using Dravik.Composition;
-using Dravik.Engine.Hosts;
 using Dravik.Tests;
 
 namespace Dravik.Tools.Gallery;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Drawing;
 using Dravik.Engine.Text;
 using Dravik.Util.Geometry;
 using SkiaSharp;

@@ -1,5 +1,4 @@
 using Dravik.App.Effects;
-using Dravik.Engine.Scene;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;

@@ -1,6 +1,5 @@
 using System.Reflection;
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Popups;

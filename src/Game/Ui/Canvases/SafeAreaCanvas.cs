@@ -1,4 +1,3 @@
-using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 

@@ -1,5 +1,4 @@
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Input;
 
 namespace Dravik.Ui.Themes;
 

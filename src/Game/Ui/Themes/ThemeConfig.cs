@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Ui.Themes;
 

@@ -1,5 +1,4 @@
 using Dravik.Engine.Sound;
-using Dravik.Engine.Text;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;

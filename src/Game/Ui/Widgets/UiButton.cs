@@ -1,6 +1,5 @@
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
-using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;

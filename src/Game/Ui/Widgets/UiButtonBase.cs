@@ -3,7 +3,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
-using Dravik.Util.Playback;
 
 namespace Dravik.Ui.Widgets;
 

@@ -2,7 +2,6 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
-using Dravik.Engine.Text;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;

@@ -1,12 +1,10 @@
 using Dravik.Engine.Assets;
-using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins.Selector;

@@ -4,7 +4,6 @@ using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Skins.Selector;
 
