@@ -5,7 +5,6 @@ using Dravik.Engine.Web;
 using Dravik.Services.Consent;
 using Dravik.Services.Consent.Popups;
 using Dravik.Services.Outside;
-using Dravik.Testing;
 using Dravik.Ui.Views;
 using Dravik.Util.Disposing;
 using Dravik.Util.Objects;

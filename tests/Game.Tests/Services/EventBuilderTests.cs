@@ -2,7 +2,6 @@ using Dravik.Services.AnalyticsUtility;
 using Dravik.Services.EventBuilders;
 using Dravik.Services.Outside;
 using Dravik.Services.RemoteConfig;
-using Dravik.Util.Disposing;
 using Xunit;
 
 namespace Dravik.Tests.Services;

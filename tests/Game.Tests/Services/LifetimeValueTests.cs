@@ -3,7 +3,6 @@ using Dravik.Ecs;
 using Dravik.Services.ConsentAlert;
 using Dravik.Services.Outside;
 using Dravik.Services.Privacy;
-using Dravik.Testing;
 using Xunit;
 using AppContext = Dravik.Ecs.AppContext;
 

@@ -1,7 +1,6 @@
 using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Services.RemoteConfig;
-using Dravik.Util.Disposing;
 using Xunit;
 
 namespace Dravik.Tests.Services;

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Dravik.App.Config;
+using Dravik.App.Platform;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Levels.Sets;
@@ -9,7 +10,6 @@ using Dravik.Services.Messaging;
 using Dravik.Services.Outside;
 using Dravik.Services.RemoteConfig;
 using Dravik.Services.Social;
-using Dravik.Testing;
 using Xunit;
 
 namespace Dravik.Tests.Services;
@@ -30,7 +30,7 @@ public sealed class ServiceChainTests
         });
         game.UntilInRealTime(() => Contexts.app.isGameReady);
 
-        Assert.Equal("/game.dravik/android/JP", thresholds.Requests.Single().Target);
+        Assert.Equal($"/{AppInfo.Identifier}/android/JP", thresholds.Requests.Single().Target);
         Assert.Equal(1.5f, Contexts.config.service.AggregatedRevenueData!.Channels!.TikTok!.Threshold!.MinRevenueEventThreshold);
     }
 

@@ -1,3 +1,4 @@
+using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Monetization.Ads;
@@ -74,16 +75,18 @@ public sealed class SessionTests
     }
 
     [Fact]
-    public void The_session_after_a_push_message_is_put_down_to_it()
+    public void A_session_is_put_down_to_the_message_or_notification_that_brought_the_player()
     {
         using var game = GameHost.Start(new());
         game.Host.Minimise(true);
         OutsideServices.Current.Inbox.Deliver(new PushMessage(new Dictionary<string, string> { ["id"] = "m1" }));
         Trip(game);
         Trip(game);
+        NotificationService.Instance.Manager.LastNotification = new() { Data = "ln_life" };
+        Trip(game);
 
         Assert.Equal(["notification_open id=m1"], game.Reports("notification_open"));
-        Assert.Equal(["icon_launch", "push_notification", "icon_launch"], game.Reports("login").Select(line => line.Split('=')[1]));
+        Assert.Equal(["icon_launch", "push_notification", "icon_launch", "local_notification notification_id=ln_life"], game.Reports("login").Select(line => line.Split('=', 2)[1]));
     }
 
     static Contexts Contexts => Contexts.sharedInstance;

@@ -1,4 +1,3 @@
-using System.ComponentModel.DataAnnotations;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Playback;
 

@@ -42,10 +42,8 @@ public sealed class InitFirebaseDynamicLinksSystem(Contexts contexts) : Reactive
 
     protected override bool Filter(AppEntity entity) => entity.isGameReady;
 
-    protected override void Execute(List<AppEntity> entities)
-    {
+    protected override void Execute(List<AppEntity> entities) =>
         OutsideServices.Current.Inbox.ListenForLinks(link => contexts.app.mainThreadDispatcher.Value.Queue(() => contexts.app.ReplaceDynamicLink(link)));
-    }
 }
 
 public sealed class InitFirebaseMessagingSystem(Contexts contexts) : IInitializeSystem

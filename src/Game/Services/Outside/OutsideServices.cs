@@ -1,4 +1,5 @@
 using Dravik.App.Boot;
+using Dravik.App.Platform;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
 using Dravik.Services.Messaging;
@@ -30,7 +31,7 @@ public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteV
     public CurrentPlatformData Platform { get; init; } = new(isEngineEditor: false, isAndroid: true, isIos: false);
 
     /// <summary>The name by which servers know the game.</summary>
-    public string AppIdentifier { get; init; } = "game.dravik";
+    public string AppIdentifier { get; init; } = AppInfo.Identifier;
 
     /// <summary>Where the player is taken to be, whatever the machine says.</summary>
     public PlayerRegion? Region { get; init; }

@@ -52,7 +52,7 @@ public sealed partial class PrivacyService
         maxLevel = RetrieveValue(LtvParam.MaxLevel, 0),
         platform = "android",
         country = PlayerRegion.Current.Region,
-        notificationPermission = false,
+        notificationPermission = app.hasNotificationPermission && app.notificationPermission.Value,
         trackingLimited = app.gdprAnalytics.Value.IsConsent(),
         firstOpenTime = (long)(app.appInstall.Value - DateTime.UnixEpoch).TotalSeconds,
         secondsSinceInstall = (long)(TimeService.Instance.UtcNow - app.appInstall.Value).TotalSeconds,

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Dravik.App.Notifications;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Services.Sessions;
@@ -33,6 +34,11 @@ public static class SessionTrackingExtension
             app.hasFirebaseMessagingReceivedMessage = false;
             tracker.Logger.Info("User tapped on push notification to open the app.");
             tracker.LogFirebaseEvent(1, "login", ("method", "push_notification"));
+        }
+        else if (NotificationService.Instance.TryGetLastNotificationTrackingId(out var data))
+        {
+            tracker.Logger.Info($"User tapped on local notification ({data}) to open the app.");
+            tracker.LogFirebaseEvent(1, "login", ("method", "local_notification"), ("notification_id", data));
         }
         else
         {

@@ -1,3 +1,4 @@
+using Dravik.App.Platform;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
@@ -9,19 +10,17 @@ namespace Dravik.Services.Consent.Popups;
 /// <summary>What the views about privacy are made of.</summary>
 static class PrivacyParts
 {
-    const string ProductName = "Dravik";
-
     /// <summary>A sign on the card's edge, and the title below it.</summary>
     public static UiLabel Head(this Box card, string icon, Color color, string title)
     {
-        card.EmblemArea(180).IconTile(icon, color, 180, out _).At(0.5f, 0.5f);
+        card.IconEmblem(icon, color);
         return card.Title(title, 64);
     }
 
     /// <summary>Shows a text with the game's name in it.</summary>
     public static UiLabel Naming(this UiLabel label, Func<Localization, string, string> text)
     {
-        label.Localize(texts => text(texts, ProductName));
+        label.Localize(texts => text(texts, AppInfo.ProductName));
         return label;
     }
 
