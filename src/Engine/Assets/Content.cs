@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Dravik.Engine.Logging;
 
 namespace Dravik.Engine.Assets;
@@ -11,6 +12,7 @@ public static class Content
     // Hidden files stay out.
     static readonly EnumerationOptions everywhere = new() { RecurseSubdirectories = true };
     static Dictionary<string, string> files = [];
+    static readonly ConcurrentDictionary<string, byte[]> kept = new();
 
     public static void Open(string folder)
     {
@@ -21,6 +23,7 @@ public static class Content
             if (!found.TryAdd(name, file)) Log.Error($"\"{file}\" is left out: another file is named like it but for the ending");
         }
         files = found;
+        kept.Clear();
     }
 
     public static bool Exists(string name) => files.ContainsKey(name);
@@ -44,8 +47,17 @@ public static class Content
         return bytes;
     }
 
+    /// <summary>From now on the file is read from memory. False when it can't be read.</summary>
+    public static bool Keep(string name)
+    {
+        if (Bytes(name) is not { } bytes) return false;
+        kept[name] = bytes;
+        return true;
+    }
+
     public static Stream? Stream(string name)
     {
+        if (kept.TryGetValue(name, out var bytes)) return new MemoryStream(bytes, writable: false);
         if (!files.TryGetValue(name, out var file)) return null;
         try
         {

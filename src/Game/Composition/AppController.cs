@@ -1,5 +1,6 @@
 using Dravik.App.Boot;
 using Dravik.App.Config;
+using Dravik.App.Debugging;
 using Dravik.App.Features;
 using Dravik.App.Platform;
 using Dravik.App.Splash;
@@ -59,6 +60,8 @@ public sealed class AppController(StartOptions options) : IProgram
     void Begin()
     {
         hasBegun = true;
+        Profiling.AddMarker("Game is ready");
+        Profiling.Print();
         FirstUse.Prepare();
         if (options.Level != null) contexts.gameState.isPause = false;
     }

@@ -1,9 +1,11 @@
 using Dravik.App.Audio;
 using Dravik.App.Boot;
+using Dravik.App.CrossPromo;
 using Dravik.App.Games;
 using Dravik.App.Haptics;
 using Dravik.App.Network;
 using Dravik.App.Notifications;
+using Dravik.App.Rating;
 using Dravik.App.UserData;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
@@ -52,6 +54,7 @@ public sealed class AppSystems : Feature
         Add(new InitAppCanvasSystem(contexts));
         Add(new InitAppCameraSystem(contexts));
         Add(new InitGameCanvasSystem(contexts));
+        Add(AppRating.IsAppRated.In<AppRatedComponent>(contexts));
         Add(Vibrator.IsEnabled.In<VibrationEnabledComponent>(contexts));
         Add(new GoBackSystem(contexts));
         Add(new GdprFeature(contexts));
@@ -64,6 +67,7 @@ public sealed class AppSystems : Feature
         Add(new ReachabilityFeature(contexts));
         Add(new SessionFeature(contexts));
         Add(new PreAttUserDataSystem(contexts));
+        Add(new OpenCrossPromoSystem(contexts));
         Add(new AppInitializedSystem(contexts));
         Add(viewBarrier);
         Add(new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup));

@@ -1,10 +1,12 @@
 using Dravik.App.Games;
 using Dravik.App.Lighting;
 using Dravik.App.Physics;
+using Dravik.Levels.AdBreak;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
+using Dravik.Meta.News;
 using Dravik.Meta.Rank;
 using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
@@ -40,6 +42,8 @@ public sealed class GameFeatures : Feature
         Add(new CpeCampaignV2Feature(contexts));
         Add(new ProgressionTrackFeature(contexts));
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
+        Add(new NewContentPopupSystem(contexts));
+        Add(new NormalLevelAdBreakSystem(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }
 }

@@ -2,6 +2,8 @@ using Dravik.App.Boot;
 using Dravik.App.Config;
 using Dravik.App.Debugging;
 using Dravik.App.Features;
+using Dravik.App.Preloading;
+using Dravik.App.Prewarm;
 using Dravik.App.Splash;
 using Dravik.Services.Revenue;
 using Dravik.Util.Web;
@@ -31,7 +33,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     }
 
     readonly ServiceChain services = new(contexts);
-    Task thresholds = Task.CompletedTask;
+    Task thresholds = Task.CompletedTask, assets = Task.CompletedTask;
 
     public LoadingProgress Progress { get; } = new(contexts, splash);
 
@@ -39,6 +41,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     [
         new(1, "region", LocaleService.Instance.Load),
         new(2, "game", InitAppSystems, IsOurs: true),
+        new(2, "assets", BeginPrewarm),
         new(3, "analytics", services.StartAnalytics),
         new(4, "remote values", services.LoadFirebaseRemoteConfig),
         new(5, "stored consent", services.LoadConsent),
@@ -49,6 +52,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         new(6, "changed policy", services.ShowPrivacyMigrationPopup, AsksPlayer: true),
         new(6, "services", StartServices, AsksPlayer: true),
         new(8, "features", () => FeatureService.Instance.Load(contexts), IsOurs: true),
+        new(8, "scenes", () => PreloadScenesFromBuildSettingsLoader.Initialize(contexts)),
         new(9, "attribution", services.StartAdjust),
         new(9, "crash reports and messages", services.StartModules),
     ];
@@ -68,7 +72,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
             if (step.IsOurs) await step.Run();
             else await Guard(step);
         }
-        await thresholds;
+        await Task.WhenAll(thresholds, assets);
         Progress.LastStep();
         contexts.app.areAllServicesInitialized = true;
     }
@@ -88,12 +92,16 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         }
     }
 
+    /// <summary>They load beside the other steps.</summary>
+    void BeginPrewarm() => assets = new PrewarmService(ConfigFile.Load<PreWarmConfig>("PreWarm"), contexts, new()).Init();
+
     /// <summary>They come in while the start goes on. Their address may be one from outside, so not before those are there.</summary>
     void BeginThresholds() => thresholds = Guard(new(5, "revenue thresholds", () => RevenueThresholdLoader.LoadRevenueThreshold(contexts)));
 
     /// <summary>Side by side, each with the player's answers.</summary>
     Task StartServices() => Task.WhenAll(
         Guard(new(6, "analytics consent", services.SetAnalyticsConsent)),
+        Guard(new(6, "update", services.ShowForceUpdatePopup, AsksPlayer: true)),
         Count(new(6, "social network", services.InitializeFacebook)),
         Count(new(6, "ad consent", services.SetAdServiceConsent)),
         Guard(new(6, "engine services", ServiceChain.InitializeEngineServices)));

@@ -42,6 +42,7 @@ public static class MainMenuLayout
         corner.Spring();
         view.PrivacyReminder = corner.Area(120, 120).IconButton("Shield", 120).At(0.5f, 0.5f);
         view.PrivacyReminderGroup = view.PrivacyReminder.SceneObject.Add<CanvasGroup>();
+        view.RateButton = corner.IconButton("Star", 120);
         view.InstagramButton = corner.IconButton("Heart", 120);
         view.SettingsButton = corner.SettingsButton(120);
 

@@ -1,4 +1,5 @@
 using Dravik.App.Splash;
+using Dravik.App.Updates;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
@@ -70,6 +71,8 @@ sealed class ServiceChain(Contexts contexts)
         if (!Analytics.IsConsent()) OutsideServices.Current.Analytics.SetCollectionEnabled(false);
         AnalyticsUser.InitializeAnalyticsAndSetConsent(contexts, Analytics.IsConsent(), await analytics.Start());
     }
+
+    public Task ShowForceUpdatePopup() => Show(SplashScreenBlockerReason.ForceUpdate, ShowForceUpdatePopupLoader.Start(contexts));
 
     public Task InitializeFacebook() => InitFacebookLoader.Start(Analytics, Advertising);
 

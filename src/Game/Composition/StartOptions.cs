@@ -1,5 +1,6 @@
 using Dravik.App.Features;
 using Dravik.App.Platform;
+using Dravik.App.Support;
 using Dravik.App.UserData;
 using Dravik.Engine.Storage;
 using Dravik.Services.Outside;
@@ -37,7 +38,7 @@ public sealed record StartOptions
     public IReadOnlyDictionary<string, object?> ConfigChanges { get; init; } = new Dictionary<string, object?>();
 
     /// <summary>What the app consists of.</summary>
-    public FeatureService Features { get; init; } = new([new LocalBackendFeature()], [new DravikGame()]);
+    public FeatureService Features { get; init; } = new([new LocalBackendFeature(), new SupportFeature()], [new DravikGame()]);
 
     /// <summary>The folder that the system keeps for the player's data.</summary>
     public static string UsualDataFolder => Path.Combine(

@@ -64,7 +64,7 @@ public class NetworkTests
         game.UntilInRealTime(() => ModalService.HasModal<ReachabilityPopupView>());
         var asked = server.Requests.Count;
         game.UntilInRealTime(() => server.Requests.Count > asked);
-        game.Host.PressKey(Key.Escape);
+        game.Type("", Key.Escape);
         game.Click("RetryButton");
         Assert.Equal((true, true), (Contexts.gameState.isPause, Contexts.app.isAsyncLoading));
         Assert.Single(Contexts.game.GetGroup(GameMatcher.Modal));

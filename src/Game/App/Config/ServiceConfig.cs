@@ -53,6 +53,12 @@ public sealed class ServiceConfig
     public required string AndroidRewardedAdUnitId { get; init; }
     public required XpromoEntry[] XpromoEntries { get; init; }
 
+    /// <summary>Where clicks on other games are counted. Blank: nowhere.</summary>
+    public required string ClickTrackingUrl { get; init; }
+
+    /// <summary>With an app's id at its end it is that app's store page.</summary>
+    public required string StorePageUrl { get; init; }
+
     // The help desk.
     public required string ZendeskUrl { get; init; }
     public required string ZendeskApplicationId { get; init; }

@@ -16,7 +16,7 @@ public sealed class DebugConsole : Component, IUpdated
         if (Keyboard.WentDown(Key.F1)) Toggle();
     }
 
-    void Toggle()
+    public void Toggle()
     {
         if (view != null)
         {

@@ -1,3 +1,4 @@
+using Dravik.App.Rating;
 using Dravik.App.Settings;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -26,6 +27,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     public UiButtonBase PlayButton;
     public UiButtonBase SettingsButton;
     public UiButtonBase InstagramButton;
+    public UiButtonBase RateButton;
 
     /// <summary>For players who have refused something they may want after all.</summary>
     public UiButtonBase PrivacyReminder;
@@ -46,6 +48,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         appListener = contexts.app.CreateListenerEntity(this);
         appListener.AddAnyGdprConsentUpdatedListener(this);
         appListener.AddAnyAdsDisabledListener(this);
+        RateButton.SceneObject.SetActive(AppRating.HasStore);
         InstagramButton.SceneObject.SetActive(contexts.config.app.EnableInstagramButton);
         PlayButton.Transform.LocalScale = new(Breath);
         breathing = PlayButton.Transform.ScaleTo(1, BreathTime).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
@@ -73,6 +76,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     {
         PlayButton.AddClickListener(Play);
         SettingsButton.AddClickListener(OpenSettings);
+        RateButton.AddClickListener(Rate);
         InstagramButton.AddClickListener(OpenInstagram);
         PrivacyReminder.AddClickListener(OpenPrivacy);
     }
@@ -81,6 +85,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     {
         PlayButton.RemoveClickListener(Play);
         SettingsButton.RemoveClickListener(OpenSettings);
+        RateButton.RemoveClickListener(Rate);
         InstagramButton.RemoveClickListener(OpenInstagram);
         PrivacyReminder.RemoveClickListener(OpenPrivacy);
     }
@@ -124,6 +129,8 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
     void OpenSettings(UiButtonBase button) => Contexts.game.CreateGameScreen("SettingsScreen");
 
     void OpenPrivacy(UiButtonBase button) => Contexts.game.CreateGamePopup("GdprOptOutPopup");
+
+    static void Rate(UiButtonBase button) => AppRating.RateUserInitiated("main_menu");
 
     void OpenInstagram(UiButtonBase button)
     {

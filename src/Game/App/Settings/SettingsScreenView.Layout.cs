@@ -22,6 +22,8 @@ public static class SettingsScreenLayout
         (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
         (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");
         view.VibrationRow = view.VibrationButton.Transform.Parent!.SceneObject;
+        view.RateButton = rows.LinkRow("Star", "Settings.RateButton");
+        view.RateRow = view.RateButton.Transform.Parent!.SceneObject;
         view.PrivacyButton = rows.LinkRow("Shield", "Settings.GdprOptOutButton");
         view.PrivacyRow = view.PrivacyButton.Transform.Parent!.SceneObject;
         return screen;

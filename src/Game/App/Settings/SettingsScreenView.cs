@@ -1,5 +1,6 @@
 using Dravik.App.Features;
 using Dravik.App.Haptics;
+using Dravik.App.Rating;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -22,6 +23,8 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     public SceneObject VibrationRow;
     public UiButtonBase VibrationButton;
     public UiSwitch VibrationSwitch;
+    public SceneObject RateRow;
+    public UiButtonBase RateButton;
     public SceneObject PrivacyRow;
     public UiButtonBase PrivacyButton;
 
@@ -45,6 +48,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         SoundSwitch.SetIsToggled(!contexts.audio.isMuted, animated: false);
         VibrationSwitch.SetIsToggled(contexts.app.isVibrationEnabled, animated: false);
         VibrationRow.SetActive(Vibrator.IsPresent);
+        RateRow.SetActive(AppRating.HasStore);
         PrivacyRow.SetActive(contexts.app.isUserAffectedByGdpr || contexts.app.isUserAffectedByCcpa);
     }
 
@@ -79,6 +83,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     {
         SoundButton.AddClickListener(ToggleSound);
         VibrationButton.AddClickListener(ToggleVibration);
+        RateButton.AddClickListener(Rate);
         PrivacyButton.AddClickListener(OpenPrivacy);
     }
 
@@ -86,6 +91,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     {
         SoundButton.RemoveClickListener(ToggleSound);
         VibrationButton.RemoveClickListener(ToggleVibration);
+        RateButton.RemoveClickListener(Rate);
         PrivacyButton.RemoveClickListener(OpenPrivacy);
     }
 
@@ -106,6 +112,8 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         if (isEnabled) Contexts.app.CreateEntity().AddTapticNotificationFeedback(NotificationFeedback.Success);
         Tracking.Instance.TrackButtonClicked("vibration", isEnabled ? "on" : "off");
     }
+
+    static void Rate(UiButtonBase button) => AppRating.RateUserInitiated("settings");
 
     void OpenPrivacy(UiButtonBase button) => Contexts.game.CreateGamePopup("GdprOptOutPopup");
 

@@ -1,4 +1,4 @@
-using Dravik.App.Platform;
+using Dravik.App.Rating;
 using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Widgets;

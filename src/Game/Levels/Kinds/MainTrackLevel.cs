@@ -1,4 +1,5 @@
 using Dravik.Engine.Tweening;
+using Dravik.Levels.AdBreak;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
@@ -44,6 +45,7 @@ public sealed class MainTrackLevel(int number) : LevelKind
     public override void Build()
     {
         Game.isLevelReused = number >= LevelService.LevelCount;
+        NormalLevelAdBreakSystem.StartLevel(Contexts, File);
         Game.ReplaceTotalLevels(Game.totalLevels.Value + 1);
         if (LevelStateSaveService.LoadLevelState(LevelService.CompletedLevels) is not { } save)
         {

@@ -24,6 +24,13 @@ public sealed class AdService : Singleton<AdService>
         return Task.CompletedTask;
     }
 
+    /// <summary>No screen has asked for the banner to go.</summary>
+    public bool IsBannerWanted { get; private set; } = true;
+
+    public void ShowBanner() => IsBannerWanted = true;
+
+    public void DestroyBanner() => IsBannerWanted = false;
+
     public void Block(object blocker) => blockers.Add(blocker);
     public void Unblock(object blocker) => blockers.Remove(blocker);
 

@@ -25,7 +25,7 @@ public sealed class SessionSystem(Contexts contexts) : ReactiveSystem<AppEntity>
 
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.AppPaused.AddedOrRemoved());
 
-    protected override bool Filter(AppEntity entity) => app is { hasSessionStart: true, isShowingAd: false, isPurchasing: false };
+    protected override bool Filter(AppEntity entity) => app is { hasSessionStart: true, isShowingAd: false, isShowingCrossPromo: false, isPurchasing: false };
 
     protected override void Execute(List<AppEntity> entities)
     {

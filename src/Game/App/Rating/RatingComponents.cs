@@ -1,4 +1,4 @@
-namespace Dravik.App.Platform;
+namespace Dravik.App.Rating;
 
 /// <summary>The player was asked to rate the game.</summary>
 [App, SingleInstance]

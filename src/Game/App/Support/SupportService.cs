@@ -1,0 +1,46 @@
+using Dravik.App.Network;
+using Dravik.Monetization.Ads;
+using Dravik.Ui.Views;
+
+namespace Dravik.App.Support;
+
+/// <summary>Opens the help desk, one at a time, and keeps the banner away from it.</summary>
+public sealed class SupportService : Singleton<SupportService>
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+
+    GameEntity? helpDesk;
+
+    /// <summary>A view with a <see cref="HelpDeskView"/>.</summary>
+    public ViewKey HelpDesk { get; set; } = "HelpDeskScreen";
+
+    static Contexts Contexts => Contexts.sharedInstance;
+
+    /// <summary>Ends when the help desk stands, has failed or was closed again.</summary>
+    public async Task Show()
+    {
+        if (helpDesk is { isEnabled: true }) return;
+        Log.Info("Initialize Zendesk");
+        var screen = helpDesk = Contexts.game.CreateAppScreen(HelpDesk);
+        var timer = UnscaledEngineTimer.FromStarted();
+        Contexts.app.isAsyncLoading = true;
+        Contexts.app.asyncLoadingEntity!.isAsyncLoadingFadeIn = true;
+        await AsyncExtensions.AwaitUntil(() => !screen.isEnabled || StatusOf(screen) >= HelpDeskStatus.Initialized || timer.HasReached(patience));
+        Contexts.app.isAsyncLoading = false;
+        if (!screen.isEnabled) return;
+        if (StatusOf(screen) == HelpDeskStatus.Initialized)
+        {
+            Log.Info("Zendesk initialized");
+            AdService.Instance.DestroyBanner();
+            screen.OnDestroyEntity += _ => AdService.Instance.ShowBanner();
+            return;
+        }
+        Log.Error("Zendesk failed to initialize");
+        Hide();
+        Contexts.game.CreateAppPopup(NoInternetPopupView.Asset);
+    }
+
+    public void Hide() => helpDesk.Close();
+
+    static HelpDeskStatus StatusOf(GameEntity screen) => screen is { hasView: true, view.Value: HelpDeskView desk } ? desk.Status : HelpDeskStatus.NotStarted;
+}

@@ -1,0 +1,22 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Scene;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+
+namespace Dravik.App.Updates;
+
+static class ForceUpdatePopupLayout
+{
+    [Blueprint("ForceUpdatePopup")]
+    static SceneObject Popup()
+    {
+        var popup = Build.Popup(out ForceUpdatePopupView view, canClose: false);
+        popup.IconEmblem("Up", Palette.Blue);
+        view.TitleLabel = popup.Title();
+        popup.Text("ForceUpdate.Popup.Text");
+        popup.Space(8);
+        view.UpdateButton = popup.Button("ForceUpdate.Popup.UpdateButton");
+        view.SkipButton = popup.Button("ForceUpdate.Popup.SkipButton", UiButtonStyle.Subtle);
+        return popup;
+    }
+}
