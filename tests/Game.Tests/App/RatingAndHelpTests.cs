@@ -25,6 +25,8 @@ public class RatingAndHelpTests
 
     static void WinAndContinueTwice(GameHost game)
     {
+        game.Play();
+        for (; ModalService.HasAnyModalUi; game.Seconds(1)) ModalService.CloseAllPopups();
         game.Play().TakeOut();
         game.Await("ContinueButton");
         game.Seconds(3);

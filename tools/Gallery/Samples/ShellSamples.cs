@@ -19,7 +19,7 @@ static class ShellSamples
 
     static Sample SettingsWithStore => new("SettingsScreen") { Config = { ["App.StoreUrl"] = Store } };
 
-    static Sample HelpEnd => new("HelpDeskScreen") { Then = _ => Find<ScrollView>().NormalizedPosition = default };
+    static Sample HelpEnd => new("HelpDeskScreen") { Then = visit => visit.Find<ScrollView>().NormalizedPosition = default };
 
     static Sample Help => new("HelpDeskScreen");
 
@@ -54,11 +54,9 @@ static class ShellSamples
         },
     };
 
-    static Sample DebugPages => new() { Options = options => options with { IsDebug = true }, Before = _ => Find<DebugConsole>().Toggle(), Seconds = 1 };
+    static Sample DebugPages => new() { Options = options => options with { IsDebug = true }, Before = visit => visit.Find<DebugConsole>().Toggle(), Seconds = 1 };
 
-    static Sample DebugPage => DebugPages with { Then = _ => Find<DebugConsoleView>().ShowPage("Currency") };
-
-    static T Find<T>() where T : class => World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<T>()).Last();
+    static Sample DebugPage => DebugPages with { Then = visit => visit.Find<DebugConsoleView>().ShowPage("Currency") };
 
     static SceneObject Tile()
     {

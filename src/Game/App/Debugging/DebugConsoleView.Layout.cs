@@ -34,7 +34,7 @@ static class DebugConsoleLayout
     internal static SceneObject Pages(IEnumerable<string> names, DebugConsoleView console)
     {
         var grid = Column().Grid(476, RowHeight, columns: 2, spacing: 16);
-        foreach (var name in names) grid.SmallButton(name, UiButtonStyle.Light).Named($"{name} page").AddClickListener(_ => console.ShowPage(name));
+        foreach (var name in names) grid.SmallButton(name, UiButtonStyle.Subtle).Named($"{name} page").AddClickListener(_ => console.ShowPage(name));
         return grid;
     }
 

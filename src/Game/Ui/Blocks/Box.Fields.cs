@@ -14,6 +14,7 @@ public sealed partial class Box
         var field = Add<TextField>("TextField").Size(width, height);
         field.MaxLength = maxLength;
         field.SceneObject.Add<HitArea>();
+        Plate(Palette.Track, 0);
         field.FocusMark = Plate(Palette.Blue, 0);
         Plate(Palette.Mist, Rim);
 
