@@ -41,14 +41,14 @@ public class RatingAndHelpTests
     [InlineData("CloseButton", 0)]
     public void The_player_is_asked_once_and_goes_on_to_the_next_level(string answer, int openedPages)
     {
-        using var game = GameHost.Start(new() { Level = 19, Config = { ["App.StoreUrl"] = Store, ["Level.RatePopupLevelInterval"] = 1 } });
+        using var game = GameHost.Start(new() { Level = 20, Config = { ["App.StoreUrl"] = Store, ["Level.RatePopupLevelInterval"] = 1 } });
         WinAndContinueTwice(game);
         Assert.True(ModalService.HasModal<RatingPopupView>());
         Assert.Empty(game.Host.OpenedAddresses);
         game.Click(answer);
         game.Seconds(2);
         Assert.False(ModalService.HasAnyModalUi);
-        Assert.Equal((19, openedPages), (LevelService.CompletedLevels, game.Host.OpenedAddresses.Count));
+        Assert.Equal((20, openedPages), (LevelService.CompletedLevels, game.Host.OpenedAddresses.Count));
 
         game.Restart();
         WinAndContinueTwice(game);
@@ -58,12 +58,13 @@ public class RatingAndHelpTests
     [Fact]
     public void Without_a_store_nothing_asks_for_a_rating()
     {
-        using var game = GameHost.Start(new() { Level = 19 });
+        using var game = GameHost.Start(new() { Level = 20 });
         Assert.Null(GameHost.Find("RateButton"));
         WinAndContinueTwice(game);
         game.Seconds(1);
         Assert.False(ModalService.HasAnyModalUi);
-        Assert.Equal(19, LevelService.CompletedLevels);
+        Assert.Equal(20, LevelService.CompletedLevels);
+        Assert.True(Contexts.app.isAppRated);
         Assert.Empty(game.Host.OpenedAddresses);
     }
 

@@ -30,7 +30,7 @@ static class ShellSamples
             ["Dravik.NewContentPopupConfig"] = new
             {
                 MainContent = new[] { new { Text = "Bombs clear the way", Sprite = "Bomb" }, new { Text = "Chests with keys", Sprite = "Chest" }, new { Text = "Gifts", Sprite = "Gift" } },
-                Skins = new[] { "Wooden", "Marble", "Candy" },
+                Skins = new[] { "Wooden", "Puffy", "Capsule" },
             },
         },
     };
