@@ -49,6 +49,7 @@ public record GameSetup
         var store = new PreferenceStore(Path.Combine(folder, "progress.json"));
         store.SetInt("Dravik.CompletedLevels", Level - 1);
         store.SetInt("Dravik.HighestLevel", Level - 1);
+        for (var done = 0; done < Math.Min(Level - 1, 1000); done++) store.SetInt($"Dravik.LevelComplete_{done}", 1);
         store.SetInt("Game.Currency.GC", Coins);
         foreach (var (key, value) in Stored)
         {

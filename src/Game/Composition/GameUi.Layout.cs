@@ -4,6 +4,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
@@ -32,6 +33,18 @@ static class GameUiLayout
 
         hud.BottomLeft.RestartButton();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
+        return hud;
+    }
+
+    [Blueprint("Dravik ChallengeGameUi")]
+    static SceneObject ChallengeGameUi()
+    {
+        var hud = Build.Hud(out DravikChallengeGameUiView view);
+        view.DisabledDuringEvent = [hud.TopLeft.CoinCounter()];
+        hud.Left.KeyCounter().TakingRoomWhileSeen();
+        hud.Title.ChallengeTitle();
+        hud.TopRight.PauseButton();
+        hud.BottomLeft.GiveUpButton();
         return hud;
     }
 

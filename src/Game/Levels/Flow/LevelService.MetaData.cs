@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 
@@ -7,8 +6,6 @@ namespace Dravik.Levels.Flow;
 // How the player fares on the running level, and which levels are done.
 public static partial class LevelService
 {
-    sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data);
-
     /// <summary>A level that is started again keeps its record; any other begins a new one.</summary>
     public static void InitializeMetaData(int level)
     {
@@ -29,7 +26,7 @@ public static partial class LevelService
     public static void SaveMetaData()
     {
         if (Game is not { hasCurrentLevelMetaData: true, currentLevelMetaData: { Type: LevelType.Normal } current }) return;
-        UserData.SetString(LevelMetaDataKey, JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data)));
+        UserData.SetString(LevelMetaDataKey, StoredMetaData.Print(current));
     }
 
     /// <summary>Whether this place of the level set has been completed.</summary>
@@ -47,14 +44,7 @@ public static partial class LevelService
 
     public static void LoadMetaData()
     {
-        try
-        {
-            if (JsonSerializer.Deserialize<StoredMetaData>(UserData.GetString(LevelMetaDataKey)) is { Data: { } data } stored)
-                Game.ReplaceCurrentLevelMetaData(stored.Level, LevelType.Normal, data);
-        }
-        catch (JsonException)
-        {
-            // Nothing but figures about one level is lost.
-        }
+        if (StoredMetaData.Parse(UserData.GetString(LevelMetaDataKey)) is { Data: { } data } stored)
+            Game.ReplaceCurrentLevelMetaData(stored.Level, LevelType.Normal, data);
     }
 }

@@ -1,10 +1,20 @@
+using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Reports;
+using Dravik.Meta.Challenges.Rules;
+using Dravik.Monetization.Ads;
+using Dravik.Services.Analytics;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Challenges;
 
-/// <summary>What is played as a challenge: those of the lists, and the <see cref="SpecialLevels"/>.</summary>
+/// <summary>
+/// What is played as a challenge: those of the lists, and the <see cref="SpecialLevels"/>. The type of its
+/// <see cref="Entity"/> says by which limits.
+/// </summary>
 public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) : LevelKind
 {
     public static ChallengeKind? Running => LevelService.Kind as ChallengeKind;
@@ -25,6 +35,9 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
         },
     };
 
+    /// <summary>What stands above the blocks.</summary>
+    public virtual string Title(Localization texts) => texts.ChallengeGameUiChallengeLevel((level + 1).ToString(CultureInfo.InvariantCulture));
+
     /// <summary>Every start counts as a try.</summary>
     public override void Build()
     {
@@ -32,5 +45,31 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
         Game.ReplaceCurrentChallengeDifficulty(difficulty);
         Game.CreateEntity().AddStartChallenge(level);
         base.Build();
+        if (Entity is { hasChallengeType: true } challenge) ChallengeLimits.Begin(challenge);
+    }
+
+    /// <summary>The player has pressed the button that leaves, in a level that is still open.</summary>
+    public virtual void GiveUp(UiButtonBase button)
+    {
+        MarkFailed();
+        LeaveAfterAd(button, new("challenge", "challenge_give_up"));
+    }
+
+    public virtual void TrackComplete() => Tracking.Instance.TrackChallengeLevelComplete(level, Game.currentLevelMetaData.Data);
+
+    public virtual void TrackFail() => Tracking.Instance.TrackChallengeLevelFail(level, Game.currentLevelMetaData.Data);
+
+    /// <summary>One that was ever won stays so.</summary>
+    public void MarkFailed()
+    {
+        if (Entity is { } challenge and not { hasChallengeState: true, challengeState.Value: ChallengeState.Completed })
+            challenge.ReplaceChallengeState(ChallengeState.Failed);
+    }
+
+    /// <summary>An interstitial, then the way of a lost level.</summary>
+    protected void LeaveAfterAd(UiButtonBase button, AdCallParameters parameters)
+    {
+        var leave = LevelService.ForThisStart(GoOnAfterFail);
+        button.ShowInterstitial(parameters, _ => leave());
     }
 }

@@ -1,3 +1,5 @@
+using Dravik.Meta.Rewards;
+
 namespace Dravik.Meta.Challenges;
 
 /// <summary>The moves left in the running level, where they are counted.</summary>
@@ -63,3 +65,28 @@ public sealed class StartChallengeComponent : IComponent { public int Value; }
 /// <summary>The block's number in the sequence to remember, from 1; -1 for one that takes no part.</summary>
 [Game, SelfEvent, SelfEvent(Change.Removed)]
 public sealed class MemoryStepComponent : IComponent { public int Value; }
+
+[Config, SingleInstance]
+public sealed class ChallengeConfigComponent : IComponent { public AssetChallengeConfig value; }
+
+/// <summary>From where the challenge was bought, if not from its list.</summary>
+[Game]
+public sealed class ChallengeUnlockLocationComponent : IComponent { public string Value; }
+
+/// <summary>The button of the next challenge was pressed since the list was built.</summary>
+[Game, SingleInstance, FlagPrefix("has")]
+public sealed class ChallengeGroupUsedButtonComponent : IComponent;
+
+[Game, SingleInstance, AnyEvent]
+public sealed class HardChallengeAvailableComponent : IComponent;
+
+[Game, SingleInstance]
+public sealed class HardChallengeRemindedComponent : IComponent;
+
+/// <summary>The coins that the running challenge has earned. They are paid when its level goes, if not before.</summary>
+[Game, SingleInstance]
+public sealed class ChallengeWinComponent : IComponent { public OwedReward Value; }
+
+/// <summary>The videos that have prolonged the running level.</summary>
+[Game, SingleInstance]
+public sealed class BonusUsedCountComponent : IComponent { public int Value; }

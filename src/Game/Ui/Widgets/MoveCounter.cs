@@ -35,13 +35,13 @@ public sealed class MoveCounter : Component
         twitch = Transform.PunchScale(new(-0.2f), 0.15f, 0, 0);
     }
 
-    /// <summary>Counts up from nothing, as a level begins.</summary>
-    public Tween CountUp(int value)
+    /// <summary>Counts up, as a level begins or moves are given.</summary>
+    public Tween CountUp(int value, int from = 0)
     {
         count?.Kill();
         (Value, Label.Tint) = (value, null);
-        Write(0);
-        return count = Tweens.Run(0, value, CountTime, reached => Write((int)reached)).Target(this).OnComplete(() => Show(value));
+        Write(from);
+        return count = Tweens.Run(from, value, CountTime, reached => Write((int)reached)).Target(this).OnComplete(() => Show(value));
     }
 
     void Write(int value)

@@ -21,7 +21,7 @@ public sealed class LevelKindTests : LevelTests
 {
     const int MainLevel = 8;
 
-    sealed class Trial(string? file = null) : ChallengeKind(2, ChallengeDifficulty.Timed)
+    sealed class Trial(string? file = null) : ChallengeKind(99, ChallengeDifficulty.Timed)
     {
         public List<string> Calls { get; } = [];
         public string? Skin { get; init; }
@@ -129,8 +129,8 @@ public sealed class LevelKindTests : LevelTests
 
         Game.ReplaceCurrentChallengeDifficulty(ChallengeDifficulty.Normal);
         var (normal, timed) = (Game.CreateEntity(), Game.CreateEntity());
-        normal.AddChallengeLevel(2, ChallengeDifficulty.Normal);
-        timed.AddChallengeLevel(2, ChallengeDifficulty.Timed);
+        normal.AddChallengeLevel(99, ChallengeDifficulty.Normal);
+        timed.AddChallengeLevel(99, ChallengeDifficulty.Timed);
         Assert.Same(timed, ChallengeKind.Running!.Entity);
 
         Enter(game, second);

@@ -1,0 +1,40 @@
+using Dravik.App.Config;
+using Dravik.Meta.Challenges.Lives;
+using Dravik.Meta.Challenges.Rules;
+using Dravik.Ui.Views;
+
+namespace Dravik.Meta.Challenges;
+
+/// <summary>Levels beside the main track that are bought with coins and played within limits.</summary>
+public sealed class ChallengeFeature : Feature
+{
+    public ChallengeFeature(Contexts contexts)
+    {
+        Add(new InitializeChallengeSystem(contexts));
+        Add(new LifeSystem(contexts));
+        Add(new ChallengeUseMoveSystem(contexts));
+        Add(new ChallengeTimeSystem(contexts));
+        Add(new ChallengeMovesSystem(contexts));
+        Add(new ChallengeInterstitialBreakSystem(contexts));
+        Add(new ResetBonusUsedCountSystem(contexts));
+        Add(new ChallengeUnlockSystem(contexts));
+        Add(new ChallengeFailSystem(contexts));
+        Add(new ChallengeCompleteSystem(contexts));
+        Add(new ChallengeAvailableSystem(contexts));
+        Add(new ChallengeUserDataSystem(contexts));
+        Add(new ChallengeMetaDataUserDataSystem(contexts));
+    }
+}
+
+public sealed class InitializeChallengeSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize()
+    {
+        contexts.config.ReplaceChallengeConfig(ConfigFile.Load<AssetChallengeConfig>("Challenge"));
+        contexts.game.CreateGameCanvasView("Dravik ChallengeGameUi", isPooled: true);
+        contexts.game.ReplaceCurrentChallengeDifficulty(ChallengeDifficulty.Normal);
+        ChallengeCatalogue.Build(contexts);
+        ChallengeSaves.Migrate(contexts.game.challengeCount.Value);
+        ChallengeSaves.Load(contexts.game);
+    }
+}

@@ -1,0 +1,33 @@
+using Dravik.Levels.Flow;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Challenges.Hud;
+
+public static class ChallengeHudParts
+{
+    /// <summary>Names the running challenge.</summary>
+    public static UiLabel ChallengeTitle(this Box box)
+    {
+        var label = box.Label(null, UiLabelStyle.SkinnedTitle, 64).Size(420, 120).Fitted().Named("ChallengeTitle");
+        CancellationToken named = default;
+        return label.Watch(() =>
+        {
+            if (ChallengeKind.Running is not { } kind || named == LevelService.LevelLife) return;
+            named = LevelService.LevelLife;
+            label.Localize(kind.Title);
+        });
+    }
+
+    /// <summary>Leaves the running challenge in its own way. A level that is solved or lost leads to its popup instead.</summary>
+    public static UiButtonBase GiveUpButton(this Box box)
+    {
+        var button = box.IconButton("Home", 120).Named("GiveUpButton");
+        button.AddClickListener(_ =>
+        {
+            if (!LevelService.IsOver && !LevelService.IsSolved && !LevelService.IsStarting) ChallengeKind.Running?.GiveUp(button);
+        });
+        return button;
+    }
+}

@@ -1,0 +1,5 @@
+using Dravik.Ui.Popups;
+
+namespace Dravik.Meta.Challenges.List;
+
+public sealed class GroupChallengeUiView : ModalUiScreen;

@@ -1,0 +1,72 @@
+using Dravik.Levels.Flow;
+using Dravik.Levels.MetaData;
+using Dravik.Services.DravikConfiguration;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Challenges;
+
+/// <summary>A challenge of the lists: by moves, by time or by memory. Its ends lead back to its list.</summary>
+public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) : ChallengeKind(level, difficulty)
+{
+    public const string ChallengeLevelResourcePrefix = "Challenges/DravikChallenge_",
+        TimedChallengeLevelResourcePrefix = "TimedChallenges/TimedDravikChallenge_",
+        MemoryChallengeLevelResourcePrefix = "MemoryChallenges/MemoryDravikChallenge_";
+
+    public ListedChallenge(GameEntity challenge) : this(challenge.challengeLevel.Value, challenge.challengeLevel.Difficulty)
+    {
+    }
+
+    public override string CompletePopup => "Dravik ChallengeCompletePopup";
+    public override string FailPopup => "Dravik ChallengeFailPopup";
+    public override (string, string) Progression => (Type, Entity!.challengeType.Value);
+
+    public string FileName => Difficulty switch
+    {
+        ChallengeDifficulty.Timed => $"{TimedChallengeLevelResourcePrefix}{Level + 1}",
+        ChallengeDifficulty.Memory when IsReused => $"{TimedChallengeLevelResourcePrefix}{Level - Config.MemoryReusedLevelOffset + 1}",
+        ChallengeDifficulty.Memory => $"{MemoryChallengeLevelResourcePrefix}{Level + 1}",
+        _ => $"{ChallengeLevelResourcePrefix}{Level + 1}",
+    };
+
+    protected override string File => FileName;
+
+    static DravikConfig Config => Contexts.config.dravik;
+
+    bool IsReused => Difficulty == ChallengeDifficulty.Memory && Config.MemoryReuseTimedChallenges
+        && Level >= Config.MemoryReusedLevelOffset && Level - Config.MemoryReusedLevelOffset + 1 < Config.ChallengeLevelTimes.Length;
+
+    public override string Title(Localization texts) => Difficulty switch
+    {
+        ChallengeDifficulty.Hard => $"{texts.ChallengeScreenHeaderHard} {base.Title(texts)}",
+        ChallengeDifficulty.Timed => $"{texts.ChallengeScreenHeaderTime} {base.Title(texts)}",
+        ChallengeDifficulty.Memory => $"{texts.ChallengeScreenHeaderMemory} {base.Title(texts)}",
+        _ => base.Title(texts),
+    };
+
+    public override bool Load()
+    {
+        if (!base.Load()) return false;
+        if (Difficulty == ChallengeDifficulty.Normal && ChallengesService.IsShortenedChallenge(Level, out var share))
+            Blocks = Blocks[..Math.Max(1, (int)MathF.Round(share * Blocks.Length))];
+        return true;
+    }
+
+    public override void Build()
+    {
+        Game.isLevelReused = IsReused;
+        base.Build();
+    }
+
+    public override void GoOnAfterComplete() => BackToList();
+
+    public override void GoOnAfterFail() => BackToList();
+
+    protected override LevelMetaData? LoadMetaData() => ChallengeSaves.Read(Level).GetMetaData(Level);
+
+    void BackToList()
+    {
+        LevelService.StartCurrentLevel();
+        ChallengesService.OpenList(Difficulty);
+    }
+}

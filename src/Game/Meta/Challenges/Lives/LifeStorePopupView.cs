@@ -1,0 +1,5 @@
+using Dravik.Ui.Popups;
+
+namespace Dravik.Meta.Challenges.Lives;
+
+public sealed class LifeStorePopupView : ModalUiPopup;
