@@ -63,7 +63,7 @@ sealed class CoinAwards(SceneObject root, CoinDisplayView ownDisplay, Blueprint 
             sequence.Join(display.CanvasGroup.FadeTo(1, AppearTime));
         }
         return sequence.AppendInterval(RestTime)
-            .Append(badge.Transform.MoveTo(display.Transform.Position, FlightTime).Ease(Ease.InCubic))
+            .Append(badge.Transform.MoveTo(display.Rect.ToWorld(new(display.Rect.LocalRect.Center, 0)), FlightTime).Ease(Ease.InCubic))
             .Join(badge.Transform.ScaleTo(0, FlightTime).Ease(Ease.InCubic))
             .AppendCallback(badge.SceneObject.Destroy)
             .AppendCallback(() => display.Play(after))
