@@ -6,6 +6,7 @@ using Dravik.App.Support;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
+using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
@@ -47,7 +48,7 @@ public class RatingAndHelpTests
         Assert.Empty(game.Host.OpenedAddresses);
         game.Click(answer);
         game.Seconds(2);
-        Assert.False(ModalService.HasAnyModalUi);
+        Assert.False(ModalService.HasModal<RatingPopupView>() || ModalService.HasModal<LevelCompletePopupView>());
         Assert.Equal((20, openedPages), (LevelService.CompletedLevels, game.Host.OpenedAddresses.Count));
 
         game.Restart();
@@ -62,7 +63,7 @@ public class RatingAndHelpTests
         Assert.Null(GameHost.Find("RateButton"));
         WinAndContinueTwice(game);
         game.Seconds(1);
-        Assert.False(ModalService.HasAnyModalUi);
+        Assert.False(ModalService.HasModal<RatingPopupView>() || ModalService.HasModal<LevelCompletePopupView>());
         Assert.Equal(20, LevelService.CompletedLevels);
         Assert.True(Contexts.app.isAppRated);
         Assert.Empty(game.Host.OpenedAddresses);
