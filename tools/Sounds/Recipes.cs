@@ -45,6 +45,19 @@ static class Recipes
             .Add(Mallet(key, 0.055, hardness: 0.6), at: 0.01, volume: 0.5)
             .Add(Air(0.32, 500, 1.6, peak: 0.35), volume: 0.7)
             .Echo(0.35, 0.14))),
+        .. scale.Take(5).Select((key, step) => new Recipe($"block/glass{step + 1}", -20, () => new Sound()
+            .Add(Wood(900, 0.004), volume: 0.35)
+            .Add(Bell(key, 0.07))
+            .Echo(0.45, 0.16))),
+        new("block/glide", -22, () => new Sound()
+            .Add(Air(0.28, 900, 1.3, peak: 0.3, seed: 31), volume: 0.8)
+            .Add(Bell(C + Octave, 0.04), at: 0.02, volume: 0.25)),
+        .. climb.Take(5).Select((key, step) => new Recipe($"block/blub{step + 1}", -19, () => new Sound()
+            .Add(Bubble(Key(key) * 0.35, Key(key) * 0.75, 0.03))
+            .Echo(0.25, 0.1))),
+        new("block/pop", -19, () => new Sound()
+            .Add(Bubble(190, Key(G), 0.022))
+            .Add(Air(0.14, 700, 1, peak: 0.15, seed: 32), volume: 0.3)),
         new("block/unlock", -18, () => new Sound()
             .Add(Wood(1250, 0.006), volume: 0.4)
             .Add(Wood(820, 0.009), at: 0.07, volume: 0.6)

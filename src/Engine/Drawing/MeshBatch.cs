@@ -37,6 +37,11 @@ sealed class MeshBatch(Mesh mesh, Material material)
 
     public Mesh Mesh { get; } = mesh;
     public Material Material { get; } = material;
+    /// <summary>The one renderer that it is for, while instancing is off.</summary>
+    public MeshRenderer? Only { get; init; }
+
+    public IReadOnlyList<MeshRenderer> Renderers => renderers;
+
     public int Count => renderers.Count + passing;
     public ReadOnlySpan<Instance> Instances => instances.AsSpan(0, Count);
 

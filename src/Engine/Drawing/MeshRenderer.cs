@@ -9,6 +9,9 @@ public sealed class MeshRenderer : Component
 {
     MeshBatch? batch;
 
+    /// <summary>Off, each renderer of the scene is drawn by a call of its own: for measuring.</summary>
+    public static bool IsInstancing { get => Stage.Current.IsInstancing; set => Stage.Current.IsInstancing = value; }
+
     public Mesh? Mesh
     {
         get;
@@ -74,7 +77,7 @@ public sealed class MeshRenderer : Component
     protected override void OnEnabled() => Join();
     protected override void OnDisabled() => Leave();
 
-    void Regroup()
+    internal void Regroup()
     {
         if (SceneObject == null || !IsActiveAndEnabled) return;
         Leave();
@@ -84,7 +87,7 @@ public sealed class MeshRenderer : Component
     void Join()
     {
         if (batch != null || Mesh == null || Material == null) return;
-        batch = Stage.Of(Transform).BatchOf(Mesh, Material, Material.IsTransparent || Color.A < 1);
+        batch = Stage.Of(Transform).BatchOf(Mesh, Material, Material.IsTransparent || Color.A < 1, this);
         PlaceInBatch = batch.Add(this);
     }
 

@@ -10,12 +10,22 @@ sealed class Stage
 {
     public static Stage Current { get; private set; } = new();
 
-    readonly Dictionary<(Mesh, Material, bool IsTransparent), MeshBatch> batches = [];
+    readonly Dictionary<(Mesh, Material, bool IsTransparent, MeshRenderer? Only), MeshBatch> batches = [];
 
     public List<MeshBatch> Solid { get; } = [];
     public List<MeshBatch> Transparent { get; } = [];
     public List<IEffect> Effects { get; } = [];
     public Occlusion Occlusion { get; } = new();
+
+    public bool IsInstancing
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var renderer in batches.Values.SelectMany(batch => batch.Renderers).ToArray()) renderer.Regroup();
+        }
+    } = true;
 
     /// <summary>The next picture of it may differ from the last.</summary>
     public bool HasChanged => Effects.Count > 0 || Solid.Exists(static batch => batch.IsStale) || Transparent.Exists(static batch => batch.IsStale);
@@ -27,11 +37,12 @@ sealed class Stage
         return place.SceneObject.Get<OwnStage>()?.Stage ?? Current;
     }
 
-    public MeshBatch BatchOf(Mesh mesh, Material material, bool isTransparent)
+    public MeshBatch BatchOf(Mesh mesh, Material material, bool isTransparent, MeshRenderer? renderer = null)
     {
-        var key = (mesh, material, isTransparent);
+        var only = IsInstancing ? null : renderer;
+        var key = (mesh, material, isTransparent, only);
         if (batches.TryGetValue(key, out var batch)) return batch;
-        batches[key] = batch = new(mesh, material);
+        batches[key] = batch = new(mesh, material) { Only = only };
         (isTransparent ? Transparent : Solid).Add(batch);
         return batch;
     }
@@ -88,7 +99,7 @@ sealed class Stage
             var batch = list[i];
             if (batch.Count > 0) continue;
             batch.Handle?.Dispose();
-            batches.Remove((batch.Mesh, batch.Material, list == Transparent));
+            batches.Remove((batch.Mesh, batch.Material, list == Transparent, batch.Only));
             list.RemoveAt(i);
         }
     }

@@ -15,6 +15,8 @@ sealed class WindowInput
         (KeyboardKey.F1, Key.F1), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
         .. Enumerable.Range(0, 26).Select(letter => (KeyboardKey.A + letter, Key.A + letter)),
+        (KeyboardKey.LeftShift, Key.Shift), (KeyboardKey.LeftControl, Key.Control),
+        .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Zero + digit, Key.Digit0 + digit)),
     ];
 
     static readonly (MouseButton From, PointerButton To)[] buttons =

@@ -6,6 +6,7 @@ public enum Key
     Escape, Plus, Minus, Left, Right, Up, Down,
     F1, Enter, Backspace, Delete, Space, Home, End,
     A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Shift, Control, Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
     // What the system's shortcuts stand for.
     Copy, Paste, SelectAll,
 }

@@ -14,6 +14,7 @@ using Dravik.Meta.SkinTrack;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.CameraRig;
+using Dravik.Puzzle.TapColors;
 using Dravik.Puzzle.Tutorial;
 using Dravik.Services.Privacy;
 using Dravik.Ui.Popups;
@@ -46,6 +47,8 @@ public sealed class GameFeatures : Feature
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));
+        Add(new ColorizeBlocksOnTapFeature(contexts));
+        Add(new EditorZoomFeature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }
 }

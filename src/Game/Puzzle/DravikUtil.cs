@@ -5,7 +5,7 @@ using Dravik.Puzzle.BlockViews;
 namespace Dravik.Puzzle;
 
 /// <summary>What the features of the puzzle ask of the running game: its camera, its colours, its skins.</summary>
-public static class DravikUtil
+public static partial class DravikUtil
 {
     /// <summary>The root of the camera's rig.</summary>
     public static Transform? GetCameraTransform(Contexts contexts)
@@ -23,7 +23,7 @@ public static class DravikUtil
         if (contexts.game.hasCameraBackgroundColorOverwrite)
             return (contexts.game.cameraBackgroundColorOverwrite.Value, contexts.game.cameraBackgroundColorOverwrite.Value);
         var level = contexts.game.hasCompletedLevels ? contexts.game.completedLevels.Value : 0;
-        if (GetBlockModels(contexts).ColorSets.GetAtIndexWrapped(level) is { } set)
+        if (GetSelectedBlockSkinData(contexts)?.BlockModels.ColorSets.GetAtIndexWrapped(level) is { } set)
             return (set.BackgroundColor, set.BackgroundBottomColor ?? set.BackgroundColor);
         return (contexts.config.dravik.DefaultBackgroundColor, contexts.config.dravik.DefaultBackgroundColor);
     }

@@ -51,6 +51,17 @@ public sealed class TutorialTests
         Assert.Null(GameHost.Find<TutorialView>());
     }
 
+    [Fact]
+    public void The_camera_that_a_new_start_sets_back_was_not_turned_by_the_player()
+    {
+        using var game = Start(3);
+        game.Until(() => Game.hasTutorialSwipe);
+        Turn(game, 0.5);
+        LevelService.StartCurrentLevel();
+        game.Seconds(3);
+        Assert.Equal(TutorialStep.Turn, Game.tutorialStep.Value);
+    }
+
     static GameHost Start(int level)
     {
         var game = new GameHost(new StartOptions { Level = level });

@@ -1,12 +1,14 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Sound;
+using Dravik.Ui.Views;
 
 namespace Dravik.App.Config;
 
 /// <summary>
-/// How values are written in configurations: a colour as "#RRGGBB", a vector as [x, y], a sound or picture by its name,
+/// How values are written in configurations: a colour as "#RRGGBB", a vector as [x, y], a sound, picture or model by its name,
 /// a curve as its keys, each [time, value] or [time, value, slope before, slope after].
 /// </summary>
 public static class ConfigJson
@@ -24,6 +26,7 @@ public static class ConfigJson
             new Written<string, Color>(Color.Hex),
             new Written<string, AudioClip>(name => new(name)),
             new Written<string, Picture>(name => Picture.Find(name) ?? throw new FormatException()),
+            new Written<string, Blueprint>(name => Assets.Find(name) ?? throw new FormatException()),
             new Written<float[], Vector2>(numbers => numbers is [var x, var y] ? new(x, y) : throw new FormatException()),
             new Written<float[], Vector3>(numbers => numbers is [var x, var y, var z] ? new(x, y, z) : throw new FormatException()),
             new Written<float[][], Curve>(ToCurve),

@@ -16,7 +16,7 @@ static class BlockSkinIcon
     static SceneObject Author(BlockModelContainer models)
     {
         var visuals = new SceneObject("Icon").Add<BlockVisuals>();
-        visuals.UpdateModel(models, BlockType.Fwd1X1, placeInLevel, Quaternion.Identity, levelIndex: 0, modelIndex: 0, effect: null);
+        visuals.UpdateModel(models, BlockType.Fwd1X1, placeInLevel, Quaternion.Identity, levelIndex: 0, modelIndex: 0);
         return visuals.SceneObject;
     }
 }

@@ -1,6 +1,10 @@
+using System.ComponentModel.DataAnnotations;
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 using Dravik.App.Config;
 using Dravik.Engine.Assets;
 using Dravik.Puzzle.Blocks;
+using Dravik.Util.Logging;
 
 namespace Dravik.Puzzle.BlockSounds;
 
@@ -14,6 +18,7 @@ public sealed class BlockSfxFeature : Feature
         Add(new PlayUnlockSfxSystem(contexts));
         Add(new PlayCoinSfxSystem(contexts));
         Add(new ResetSfxSystem(contexts));
+        if (BrindleUtilsApplication.IsDebug) Add(new BlockSfxDebugSystem(contexts));
     }
 }
 
@@ -22,8 +27,30 @@ public sealed class InitializeBlockSfxSystem(Contexts contexts) : IInitializeSys
 {
     public void Initialize()
     {
-        var name = $"Dravik SfxConfig {contexts.config.dravik.BlockSfx}";
-        if (Content.Exists($"configs/{name}")) contexts.config.ReplaceDravikSfxConfig(ConfigFile.Load<DravikSfxConfig>(name));
+        var number = contexts.config.dravik.BlockSfx;
+        if (TrySetSfxConfig(contexts, number, out _)) Log.Info($"sfx config {number} initialized");
+    }
+
+    public static bool TrySetSfxConfig(Contexts contexts, int number, [NotNullWhen(true)] out DravikSfxConfig? config) =>
+        TrySetSfxConfig(contexts, FormattableString.Invariant($"Dravik SfxConfig {number}"), out config);
+
+    /// <summary>With a missing or damaged file the sounds stay as they are.</summary>
+    public static bool TrySetSfxConfig(Contexts contexts, string name, [NotNullWhen(true)] out DravikSfxConfig? config)
+    {
+        config = null;
+        if (!Content.Exists($"configs/{name}")) return false;
+        try
+        {
+            config = ConfigFile.Parse<DravikSfxConfig>(ConfigChanges.ApplyTo(name, Content.Text($"configs/{name}")!));
+        }
+        catch (Exception error) when (error is JsonException or ValidationException)
+        {
+            Log.Error($"unable to load Sfx Config {name}: {error.Message}");
+            return false;
+        }
+        config.Name = name;
+        contexts.config.ReplaceDravikSfxConfig(config);
+        return true;
     }
 }
 
@@ -36,15 +63,15 @@ public abstract class PlaySfxSystem(Contexts contexts, Trigger<GameEntity> trigg
 
     protected sealed override void Execute(List<GameEntity> entities)
     {
-        if (contexts.config.hasDravikSfxConfig) Choose(contexts.config.dravikSfx, entities[0]).Play(contexts.audio);
+        if (contexts.config.hasDravikSfxConfig) Choose(contexts.config.dravikSfx, entities[0])?.Play(contexts.audio);
     }
 
-    protected abstract DravikSound Choose(DravikSfxConfig sounds, GameEntity entity);
+    protected abstract DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity);
 }
 
 public sealed class PlayBumpSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.Bump)
 {
-    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.BumpSfx;
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.BumpSfx;
 }
 
 /// <summary>A block that the player lets go, and that sets off.</summary>
@@ -52,17 +79,17 @@ public sealed class PlayMovedSfx(Contexts contexts) : PlaySfxSystem(contexts, Ga
 {
     protected override bool Filter(GameEntity entity) => entity.hasMove || entity.isMovedOut && entity.IsKeyBlock();
 
-    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => entity.isMovedOut ? sounds.MovedOutSfx : sounds.MovedSfx;
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => (entity.isMovedOut ? sounds.MovedOutSfx : null) ?? sounds.MovedSfx;
 }
 
 public sealed class PlayUnlockSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.LockedBlockUnlock)
 {
-    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.UnlockSfx;
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.UnlockSfx;
 }
 
 public sealed class PlayCoinSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.CurrencyCollected)
 {
-    protected override DravikSound Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.CoinSfx;
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.CoinSfx;
 }
 
 /// <summary>Every level begins with the first clips.</summary>

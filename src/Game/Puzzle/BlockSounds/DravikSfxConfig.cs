@@ -1,4 +1,6 @@
 using System.ComponentModel.DataAnnotations;
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Json.Serialization;
 using Dravik.App.Audio;
 using Dravik.Engine.Timing;
 
@@ -7,24 +9,27 @@ namespace Dravik.Puzzle.BlockSounds;
 /// <summary>The sounds of the blocks.</summary>
 public sealed class DravikSfxConfig
 {
+    [JsonIgnore]
+    public string Name { get; set; } = "";
+
     /// <summary>A block knocks against another one.</summary>
     public required DravikSound BumpSfx { get; init; }
 
     /// <summary>A block sets off and will be stopped.</summary>
     public required DravikSound MovedSfx { get; init; }
 
-    /// <summary>A block leaves the shape, or its key is taken.</summary>
-    public required DravikSound MovedOutSfx { get; init; }
+    /// <summary>A block leaves the shape, or its key is taken. Without a sound of its own it is any move's.</summary>
+    public DravikSound? MovedOutSfx { get; init; }
 
     /// <summary>A key goes into a keyhole.</summary>
-    public required DravikSound UnlockSfx { get; init; }
+    public DravikSound? UnlockSfx { get; init; }
 
     /// <summary>The player is paid.</summary>
-    public required DravikSound CoinSfx { get; init; }
+    public DravikSound? CoinSfx { get; init; }
 
     public void Reset()
     {
-        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, UnlockSfx, CoinSfx }) sound.Reset();
+        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, UnlockSfx, CoinSfx }) sound?.Reset();
     }
 }
 
@@ -39,8 +44,7 @@ public sealed class DravikSound
     int playCounter;
     double lastPlayTime;
 
-    [MinLength(1)]
-    public required DravikAudioClip[] Clips { get; init; }
+    public DravikAudioClip[] Clips { get; init; } = [];
 
     public bool RandomizeClips { get; init; }
 
@@ -60,20 +64,30 @@ public sealed class DravikSound
     /// <summary>How far the pitch may stray to either side.</summary>
     public float PitchRandomization { get; init; }
 
-    /// <summary>False when the last play was too short a time ago.</summary>
-    public bool Play(AudioContext audio)
+    /// <summary>False without clips, and when the last play was too short a time ago.</summary>
+    public bool Play(AudioContext audio) => Play(audio, out _);
+
+    /// <param name="force">However short a time ago the last play was.</param>
+    public bool Play(AudioContext audio, [NotNullWhen(true)] out AudioEntity? audioEntity, bool force = false)
     {
+        audioEntity = null;
         var elapsed = Clock.Time - lastPlayTime;
         if (elapsed > AutoResetOffset && AutoResetOffset > MinDeltaTime) Reset();
-        else if (elapsed < MinDeltaTime) return false;
+        if (Clips.Length == 0 || elapsed < MinDeltaTime && !force) return false;
 
-        var clip = RandomizeClips ? RandomService.View.Element(Clips) : Clips[playCounter % Clips.Length];
-        var sound = audio.CreateGameAudio(new(clip.Name));
-        sound.AddVolume(Volume + clip.VolumeOffset);
-        sound.AddPitch(Pitch + clip.PitchOffset + (PitchRandomization > 0 ? RandomService.View.Float(-PitchRandomization, PitchRandomization) : 0));
+        audioEntity = Play(audio, RandomizeClips ? RandomService.View.Element(Clips) : Clips[playCounter % Clips.Length]);
         playCounter++;
         lastPlayTime = Clock.Time;
         return true;
+    }
+
+    /// <summary>One clip, out of turn.</summary>
+    public AudioEntity Play(AudioContext audio, DravikAudioClip clip)
+    {
+        var sound = audio.CreateGameAudio(new(clip.Name));
+        sound.AddVolume(Volume + clip.VolumeOffset);
+        sound.AddPitch(Pitch + clip.PitchOffset + (PitchRandomization > 0 ? RandomService.View.Float(-PitchRandomization, PitchRandomization) : 0));
+        return sound;
     }
 
     public void Reset() => (playCounter, lastPlayTime) = (0, -1);

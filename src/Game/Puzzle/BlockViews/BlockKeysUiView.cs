@@ -21,6 +21,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
     public UiLabel CountLabel;
 
     readonly object flights = new();
+    ObjectPool<UiImage> flyingKeys;
     GameEntity listener;
     Tween? punch, fade;
     int lastValue;
@@ -31,7 +32,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
     {
         if (!entity.IsKeyBlock() || !entity.hasView || !Game.hasCamera) return;
         var from = Game.camera.Value.WorldToScreenPoint(entity.view.Value.sceneObject.Transform.Position) with { Z = 0 };
-        var key = new Box(SceneObject, Surface.Card).Picture("Key", Icon.Rect.Size.X).At(0.5f, 0.5f);
+        var key = flyingKeys.Get();
         key.Transform.Position = from;
         key.Transform.LocalScale = new(1.8f);
         Tweens.Sequence().Id(flights)
@@ -39,18 +40,18 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
             .Join(key.Transform.ScaleTo(1, 0.5f))
             .OnComplete(() =>
             {
-                key.SceneObject.Destroy();
+                flyingKeys.Push(key);
                 UpdateCount(animate: true);
             });
     }
 
-    /// <summary>A key more shows when it lands, a key less at once.</summary>
+    /// <summary>A key more shows when it lands, a key less at once, and so do those of a half-played level.</summary>
     public void OnAnyBlockKeyCount(GameEntity entity, int value)
     {
-        if (value < lastValue)
+        if (value < lastValue || Game.hasResumedKeys)
         {
             Tweens.Complete(flights);
-            UpdateCount(animate: Game.GetGroup(GameMatcher.StartLevel).Count == 0);
+            UpdateCount(animate: Game.GetGroup(GameMatcher.StartLevel).Count == 0 && !Game.hasResumedKeys);
         }
         lastValue = value;
         UpdateVisible(FadeDuration);
@@ -58,6 +59,9 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
 
     protected override void OnCreated()
     {
+        flyingKeys = new(
+            () => new Box(SceneObject, Surface.Card).Picture("Key", Icon.Rect.Size.X).At(0.5f, 0.5f),
+            (key, isFlying) => key.SceneObject.SetActive(isFlying));
         listener = Game.CreateListenerEntity(this);
         listener.AddAnyMovedOutListener(this);
         listener.AddAnyBlockKeyCountListener(this);
@@ -86,7 +90,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
         foreach (var block in Game.GetGroup(BlockService.BlockMatcher))
             if (hasLocks |= block.IsKeyBlock() || block.IsKeyholeBlock()) break;
         fade?.Kill();
-        fade = CanvasGroup.FadeTo(hasLocks ? 1 : 0, duration);
+        fade = CanvasGroup.FadeTo(hasLocks && Contexts.sharedInstance.config.dravik.KeyLockedBlocksEnabled ? 1 : 0, duration);
     }
 }
 

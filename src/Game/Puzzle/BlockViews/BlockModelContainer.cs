@@ -1,4 +1,5 @@
 using Dravik.Engine.Assets;
+using Dravik.Engine.Scene;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Themes;
 
@@ -27,16 +28,27 @@ public sealed class BlockModelContainer
         }
         switch (type)
         {
-            case BlockType.CoinBlock1x1: return SpecialBlocks.Coin;
-            case BlockType.KeyBlock1x1: return SpecialBlocks.Key;
-            case BlockType.KeyholeBlock1x1: return SpecialBlocks.Keyhole;
+            case BlockType.CoinBlock1x1: return SpecialBlocks.Config.DefaultCoinBlockModel;
+            case BlockType.KeyBlock1x1: return SpecialBlocks.Config.KeyBlockModel;
+            case BlockType.KeyholeBlock1x1: return SpecialBlocks.Config.KeylockedBlockModel;
             case BlockType.GoldenBlock1x1: return SpecialBlocks.Golden;
             case BlockType.TokenBlock1x1: return SpecialBlocks.Token;
+            case BlockType.Static1X1 or BlockType.Static1X2: return SpecialBlocks.Rock(type);
             case BlockType.RotateBlock1x1 or BlockType.Linked3 or BlockType.Linked4 or BlockType.Linked5:
                 return GetModel(BlockType.Fwd1X1, modelIndex);
         }
-        Log.Error($"The skin has no model for {type}");
+        Log.Error($"The skin has no model assigned for BlockType {type}");
         return null;
+    }
+
+    /// <summary>The model in its colour; none for a kind without one.</summary>
+    public SceneObject? InstantiateModel(
+        Transform parent, BlockType type, Vector3 positionFactor, Quaternion rotation, int levelColorIndex, int modelIndex, out Color? color)
+    {
+        color = GetColor(type, positionFactor, rotation, levelColorIndex);
+        var model = GetModel(type, modelIndex)?.Instantiate(parent);
+        if (model != null && color is { } accent) BlockVisuals.Paint(model, accent);
+        return model;
     }
 
     /// <summary>The colour of a block in a level. None leaves the model as it was authored.</summary>
@@ -47,7 +59,10 @@ public sealed class BlockModelContainer
             : null;
 }
 
-public sealed record BlockModel(string Name, BlockType Type, Blueprint Model);
+public sealed record BlockModel(string Name, BlockType Type, Blueprint Model)
+{
+    public override string ToString() => $"{Model.Name} ({Name} | {Type})";
+}
 
 /// <summary>What decides a block's place in the colours of its set.</summary>
 public enum AccentType
@@ -80,7 +95,7 @@ public sealed record ColorSet
             AccentType.Random => RandomService.View.Float(),
             AccentType.Gradient => (positionFactor.X + positionFactor.Y + positionFactor.Z) / 3,
             AccentType.Volume => (type.IsLinkedBlock() ? 1 : type.GetLocalVolume().Length) / 10f,
-            AccentType.Direction => PlaceOf(Vector3Int.Round(rotation.Rotate(Vector3.UnitZ))) / 5f,
+            AccentType.Direction => PlaceOf(rotation.Rotate(Vector3.UnitZ)) / 5f,
             AccentType.GradientStraight => positionFactor.Y,
             _ => throw new InvalidOperationException($"Colours can't be chosen by {AccentType}."),
         });
@@ -112,10 +127,11 @@ public sealed record ColorSet
     static GradientKey[] Evenly(string[] colors) =>
         [.. colors.Select((color, i) => new GradientKey(i / MathF.Max(1, colors.Length - 1), Color.Hex(color)))];
 
-    static int PlaceOf(Vector3Int direction)
+    static int PlaceOf(Vector3 direction)
     {
         for (var i = 0; i < BlockService.Directions.Count; i++)
-            if (BlockService.Directions[i] == direction) return i;
+            if (direction.AngleTo(BlockService.Directions[i]) < 46) return i;
+        Log.Warn($"unable to find target color for direction: {direction}");
         return 0;
     }
 }

@@ -33,9 +33,10 @@ public partial class BlockView
             return;
         }
         var way = Vector3.Normalize(direction);
-        BumpOthers(entity.orientation.Position, way);
+        if (BumpOffset < 0) BumpOthers(way);
+        else Tweens.After(BumpOffset, () => BumpOthers(way)).Unscaled().Target(this);
         var punch = IsShifting ? Transform.DirectionToLocal(way) : way * ScaleInternal;
-        movement = Shaken.PunchPosition(punch * BumpStrength, BumpDuration).OnComplete(() =>
+        movement = Shaken.PunchPosition(punch * BumpStrength, BumpDuration, vibrato: BumpOffset < 0 ? 10 : 0).OnComplete(() =>
         {
             if (entity.hasBump) entity.RemoveBump();
         });
@@ -65,13 +66,19 @@ public partial class BlockView
         {
             entity.ReplaceMove(entity.orientation.Position);
             entity.isMovedOut = true;
-        }).Append(Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.InBack)).OnComplete(entity.Close);
+            entity.Close();
+        });
     }
+
+    /// <summary>Knocks against whatever stands ahead of its cells.</summary>
+    public void BumpOthers(Vector3 direction) => BumpOthers(PositionRaw, direction);
 
     Tween FlyOut(GameEntity entity, Vector3 way)
     {
         var move = entity.move;
         DisableColliders();
+        Visuals.AnimateMovedOut();
+        if (Visuals.HasSprites) Visuals.FadeOutSprites(MoveOutDuration / 2);
         var length = way.Length();
         var target = Transform.Position + (length > 1e-5f ? way / length * MoveOutDistance : default);
         // The flight goes with the camera: the player sees the block leave however the shape is turned.
@@ -81,7 +88,7 @@ public partial class BlockView
             target = camera.ToLocal(target);
         }
         return Tweens.Sequence()
-            .Append(Transform.LocalMoveTo(target, MoveOutDuration).Ease(SpeedUp))
+            .Append(Transform.LocalMoveTo(target, MoveOutDuration).Ease(MoveOutEase))
             .Insert(MoveOutDuration - ShrinkDuration, Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.OutQuart))
             .OnComplete(() =>
             {
@@ -96,7 +103,7 @@ public partial class BlockView
         var move = entity.move;
         var duration = way.Length() / ScaleInternal.X * MoveSpeedDuration;
         var slide = Tweens.Sequence()
-            .Append(Transform.MoveTo(Transform.Position + way, duration).Ease(SpeedUp))
+            .Append(Transform.MoveTo(Transform.Position + way, duration).Ease(MoveEase))
             .Join(Transform.ScaleTo(ScaleInternal, duration))
             .Join(Transform.LocalRotateTo(RotationInternal, duration))
             .AppendCallback(() =>
@@ -138,7 +145,8 @@ public partial class BlockView
     /// </summary>
     void BumpOthers(Vector3 position, Vector3 way)
     {
-        if (way.LengthSquared() < 1e-6f) return;
+        // The cells around a block that goes with its level are those of the next one already.
+        if (way.LengthSquared() < 1e-6f || LinkedEntity is not { isEnabled: true, isDestroyed: false }) return;
         var direction = Vector3Int.Round(Vector3.Normalize(way));
         var block = LinkedEntity;
         foreach (var cell in BlockService.GetWorldVolume(block.blockVolume.Values, Vector3Int.Round(position), block.orientation.Rotation))

@@ -12,10 +12,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     IBlockPressedRemovedListener, IAnySkinSelectedListener, IBlockTypeListener, IRotateBlockTriggeredListener,
     ILockedBlockUnlockListener, IForcedColorListener, IExplosionForceListener, IGlideListener, IBlockOverlayListener
 {
-    const float MoveSpeedDuration = 0.12f;
-    const float MoveOutDuration = 1.6f, MoveOutDistance = 30, ShrinkDuration = 0.2f;
-    const float ReturnPause = 0.1f;
-    const float BumpDuration = 0.2f, BumpStrength = 0.15f;
+    const float ShrinkDuration = 0.2f, ReturnPause = 0.1f;
     const float ShakeDuration = 0.25f, ShakeStrength = 0.05f;
     const float TurnDuration = 0.5f;
     const float PressedScale = 0.92f;
@@ -23,6 +20,15 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     static readonly Matcher<GameEntity> bumpMatcher = BlockService.BlockMatcher.NoneOf(GameMatcher.Bump);
 
     public BlockVisuals Visuals;
+
+    /// <summary>Seconds of a slide for each cell.</summary>
+    public float MoveSpeedDuration = 0.12f;
+    public float MoveOutDuration = 1.6f, MoveOutDistance = 30;
+    public Func<float, float> MoveEase = SpeedUp, MoveOutEase = SpeedUp;
+    public float BumpDuration = 0.2f, BumpStrength = 0.15f;
+
+    /// <summary>Seconds until a bump is passed on; below 0 at once.</summary>
+    public float BumpOffset = -1;
 
     readonly List<BoxCollider> colliders = [];
     Group<GameEntity> bumpCandidates, movingBlocks;
@@ -48,6 +54,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         entity.AddExplosionForceListener(this);
         entity.AddGlideListener(this);
         entity.AddBlockOverlayListener(this);
+        name = $"{name.Split('_')[0]}_{entity.blockType.Value}";
         SetupColliders();
         Transform.LocalPosition = PositionInternal;
         Transform.LocalRotation = RotationInternal;
@@ -82,10 +89,12 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         base.Unlink();
     }
 
+    /// <summary>An opened keyhole is gone from the level at once, and shrinks away after that.</summary>
     public override void OnDestroyed(GameEntity entity)
     {
-        movement?.Kill();
-        base.OnDestroyed(entity);
+        if (entity.hasOrientation) movement?.Complete();
+        if (unlocking != null && entity.isMovedOut) Transform.ScaleTo(0, ShrinkDuration).Ease(Ease.InBack).OnComplete(SceneObject.Destroy);
+        else base.OnDestroyed(entity);
     }
 
     /// <summary>A slide would end in a place of the old layer.</summary>
@@ -106,6 +115,13 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     }
 
     public void ChangeColor(Color color) => Visuals.Paint(color);
+
+    /// <summary>Back to the colour that was forced on it, or else to the skin's.</summary>
+    public void ResetColor()
+    {
+        if (LinkedEntity.hasForcedColor) ChangeColor(LinkedEntity.forcedColor.Value);
+        else Visuals.ResetPaint();
+    }
 
     public void OnBlockType(GameEntity entity, BlockType value) => UpdateBlocks();
 
@@ -132,7 +148,8 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     public void OnRotateBlockTriggered(GameEntity entity)
     {
         turn?.Kill();
-        turn = Transform.LocalRotateTo(RotationInternal, TurnDuration).Ease(Ease.OutBack);
+        // In the world's frame: a block that leaves meanwhile hangs under the camera.
+        turn = Tweens.To(() => Transform.Rotation, rotation => Transform.Rotation = rotation, RotationInternal, TurnDuration).Ease(Ease.OutBack).Target(this);
     }
 
     public virtual void UpdateBlocks()
@@ -140,8 +157,10 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         if (Contexts.game.isLevelComplete || Contexts.game.isLevelFailed) return;
         movement?.Complete();
         var block = LinkedEntity;
+        var skin = DravikUtil.GetSelectedBlockSkinData(Contexts);
+        if (skin == null) Log.Error("Unable to load Model.. no skin assigned");
         Visuals.UpdateModel(
-            DravikUtil.GetBlockModels(Contexts),
+            skin?.BlockModels ?? PlainBlocks.Models,
             block.blockType.Value,
             PlaceInLevel(),
             RotationInternal,
@@ -151,12 +170,18 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         if (block.hasForcedColor) ChangeColor(block.forcedColor.Value);
     }
 
+    protected override void OnFadeInAnimation(float duration, float delay)
+    {
+        if (Visuals.HasSprites) Visuals.FadeInSprites(duration / 2).Delay(delay);
+    }
+
     /// <summary>From 0 to 1 on each axis. It stays the same while the level empties.</summary>
     Vector3 PlaceInLevel() => Contexts.game.hasLevelDimensions
         ? VectorExtensions.InverseLerp(Contexts.game.levelDimensions.Min, Contexts.game.levelDimensions.Max, PositionRaw)
         : default;
 
-    void SetupColliders()
+    /// <summary>One for each cell.</summary>
+    public void SetupColliders()
     {
         foreach (var old in colliders) old.Destroy();
         colliders.Clear();

@@ -2,6 +2,10 @@ using Dravik.Engine.Assets;
 
 namespace Dravik.Puzzle.BlockViews;
 
+/// <summary>The colour of the block's shards, if it isn't that of its model.</summary>
+[Game]
+public sealed class ColorComponent : IComponent { public Color Value; }
+
 /// <summary>A colour that beats the skin's.</summary>
 [Game, SelfEvent]
 public sealed class ForcedColorComponent : IComponent { public Color Value; }

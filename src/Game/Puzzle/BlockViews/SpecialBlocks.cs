@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Puzzle.Blocks;
+using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Views;
 
 namespace Dravik.Puzzle.BlockViews;
@@ -21,17 +22,28 @@ public static class SpecialBlocks
 
     static Mesh Cube => BlockBodies.BodyOf(BlockType.Fwd1X1);
 
-    public static Blueprint Coin { get; } = new("Coin block", () => BlockBodies.Part("Coin block", Cube, gold, BlockMark.Coin).SceneObject);
+    public static DravikConfig Config => Contexts.sharedInstance.config.dravik;
 
     /// <summary>The feature that brings these blocks names their model. A saved one may be there without it.</summary>
     public static Blueprint Golden =>
-        Contexts.sharedInstance.game is { hasGoldenBlockCurrentModel: true } game && Assets.Find(game.goldenBlockCurrentModel.Value) is { } model ? model : Coin;
+        Contexts.sharedInstance.game is { hasGoldenBlockCurrentModel: true } game && Assets.Find(game.goldenBlockCurrentModel.Value) is { } model ? model
+        : Config.DefaultCoinBlockModel;
 
     public static Blueprint Token => Contexts.sharedInstance.game is { hasTokenBlockModel: true } game ? game.tokenBlockModel.Value : Golden;
 
-    public static Blueprint Key { get; } = new("Key block", () => BlockBodies.Part("Key block", Cube, pearl, BlockMark.Key).SceneObject);
+    /// <summary>A block that goes nowhere.</summary>
+    public static Blueprint Rock(BlockType type) => new($"{type}", () => BlockBodies.Part($"{type}", BlockBodies.BodyOf(type), steel).SceneObject);
 
-    public static Blueprint Keyhole { get; } = new("Keyhole block", () =>
+    public static MeshRenderer Cage(string name, Color color, Transform parent) => BlockBodies.Part(name, cage, color, parent: parent);
+
+    [Blueprint("Coin block")]
+    static SceneObject Coin() => BlockBodies.Part("Coin block", Cube, gold, BlockMark.Coin).SceneObject;
+
+    [Blueprint("Key block")]
+    static SceneObject Key() => BlockBodies.Part("Key block", Cube, pearl, BlockMark.Key).SceneObject;
+
+    [Blueprint("Keyhole block")]
+    static SceneObject Keyhole()
     {
         var block = BlockBodies.Part("Keyhole block", Cube, steel, BlockMark.Keyhole).SceneObject;
         var animation = new SceneObject("Unlocking", block.Transform).Add<LockedBlockUnlockAnimationView>();
@@ -42,21 +54,22 @@ public static class SpecialBlocks
         var key = BlockBodies.Part("Body", Meshes.Extrude(KeyOutline, 0.95f, 0.14f, 0.02f), gold, parent: animation.Key);
         key.Transform.LocalPosition = new(0.2f, 0, 0);
         return block;
-    });
+    }
 
     /// <summary>Goes around a block that turns: the plates on its sides are what is tapped for it.</summary>
-    public static Blueprint Turning { get; } = new("Turning plates", () =>
-        BlockBodies.Part("Turning plates", plates, ink, BlockMark.Around).SceneObject);
+    [Blueprint("Turning plates")]
+    static SceneObject Turning() => BlockBodies.Part("Turning plates", plates, ink, BlockMark.Around).SceneObject;
 
-    public static Blueprint Link { get; } = new("Link", () =>
+    [Blueprint("Block link")]
+    static SceneObject Link()
     {
         var link = new SceneObject("Link").Add<BlockLinkView>();
         link.LinkTransform = BlockBodies.Part("Bar", bar, pearl, parent: link.Transform).Transform;
         link.LinkTransform.LocalRotation = Rotations.Euler(0, 0, 90);
-        BlockBodies.Part("Near cage", cage, pearl, parent: link.Transform);
-        link.CageTransform = BlockBodies.Part("Far cage", cage, pearl, parent: link.Transform).Transform;
+        Cage("Near cage", pearl, link.Transform);
+        link.CageTransform = Cage("Far cage", pearl, link.Transform).Transform;
         return link.SceneObject;
-    });
+    }
 
     static Mesh MakePlates()
     {

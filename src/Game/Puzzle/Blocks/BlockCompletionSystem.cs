@@ -16,6 +16,8 @@ public sealed class BlockCompletionSystem(Contexts contexts) : DefaultReactiveSy
     {
         var game = contexts.game;
         if (game.isChallengeEndless || game.isColorModeActive || game.isLevelComplete || game.isLevelFailed) return;
-        if (unfinished.Count == 0 && finished.Count > 0) game.isLevelCompleteRequested = true;
+        // An opened keyhole is destroyed as it leaves.
+        var hasAnyLeft = finished.Count > 0 || entities.Exists(entity => entity.isMovedOut && entity.IsKeyholeBlock());
+        if (unfinished.Count == 0 && hasAnyLeft) game.isLevelCompleteRequested = true;
     }
 }

@@ -25,11 +25,7 @@ public static partial class BlockService
     public static IEnumerable<Vector3> GetWorldVolume(IEnumerable<Vector3Int> cells, Vector3 position, Quaternion rotation) =>
         cells.Select(cell => rotation.Rotate(cell) + position);
 
-    public static IEnumerable<Vector3Int> GetWorldMoveDirections(BlockData block)
-    {
-        var rotation = block.Rotation;
-        return GetLocalMoveDirections(block).Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
-    }
+    public static IEnumerable<Vector3Int> GetWorldMoveDirections(BlockData block) => GetLocalMoveDirections(block).Rotate(block.Rotation);
 
     public static Vector3Int GetForward(BlockData block) =>
         Vector3Int.Round(block.Rotation.Rotate(BlockTypeExtensions.V3Forward));

@@ -37,12 +37,8 @@ public static partial class BlockService
     public static IEnumerable<Vector3Int> GetWorldVolume(this GameEntity block) =>
         GetWorldVolume(block.blockVolume.Values, block.orientation.Position, block.orientation.Rotation);
 
-    public static IEnumerable<Vector3Int> GetWorldMoveDirections(this GameEntity block)
-    {
-        if (!block.hasMoveDirections) return [];
-        var rotation = block.orientation.Rotation;
-        return block.moveDirections.Values.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
-    }
+    public static IEnumerable<Vector3Int> GetWorldMoveDirections(this GameEntity block) =>
+        block.hasMoveDirections ? block.moveDirections.Values.Rotate(block.orientation.Rotation) : [];
 
     /// <summary>All cells that are taken by blocks, in one set to ask as often as needed.</summary>
     public static HashSet<Vector3Int> GetOccupied(Contexts contexts)

@@ -86,3 +86,10 @@ public sealed class CoveredComponent : IComponent;
 /// <summary>This has all of the player's attention: blocks and camera rest, the level's interface is hidden.</summary>
 [Game]
 public sealed class OnStageComponent : IComponent;
+
+[Game]
+public sealed class KeyholeBlockLockedComponent : IComponent;
+
+/// <summary>A held pointer taps on and on.</summary>
+[Game, SingleInstance]
+public sealed class DebugTapModeComponent : IComponent;

@@ -9,12 +9,13 @@ namespace Dravik.Puzzle.Blocks;
 /// Turns the pointer into moves. A tap acts on the block by its kind, a swipe along one of the block's ways moves it
 /// that way; a long press, or a drag that moves nothing out, goes on as a turn of the camera.
 /// </summary>
-public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
+public sealed partial class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
 {
     readonly Group<GameEntity> blocks = contexts.game.GetGroup(BlockService.BlockMatcher);
     readonly Group<GameEntity> fadingIn = contexts.game.GetGroup(GameMatcher.FadingIn);
     Vector2 pressPoint;
     double pressTime;
+    int movedBlocks;
 
     DravikConfig Config => contexts.config.dravik;
 
@@ -22,7 +23,8 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         if (BlockService.CanUserInteract(contexts, fadingIn.Count)) return;
         var pressed = contexts.game.blockPressedEntity;
-        if (Pointer.WentDown())
+        if (contexts.game.isDebugTapMode) TapOnAndOn();
+        else if (Pointer.WentDown())
         {
             // One that is still pressed never saw its release.
             if (pressed != null) pressed.isBlockPressed = false;
@@ -54,7 +56,7 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
         if (Clock.Time - pressTime <= Config.MaxTapDuration)
         {
             var drag = Pointer.Position - pressPoint;
-            if (drag.Length() <= Config.DragThreshold) return false;
+            if (Config.DragThreshold <= 0 || drag.Length() <= Config.DragThreshold) return false;
             if (Swipe(block, drag)) return true;
         }
         contexts.game.ReplaceCameraInput(Pointer.Position);
@@ -79,6 +81,8 @@ public sealed class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
 
     void Release(GameEntity block)
     {
+        movedBlocks++;
+        Log.Debug($"Pressed blocks: {movedBlocks}");
         switch (block.blockType.Value)
         {
             case BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1:

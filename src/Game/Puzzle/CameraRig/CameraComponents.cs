@@ -26,6 +26,15 @@ public sealed class CameraFieldOfViewComponent : IComponent { public float Value
 [Game, SingleInstance]
 public sealed class CameraZoomFocusPointComponent : IComponent { public Vector3 Value; }
 
+/// <summary>How far two fingers have moved the lens beyond that.</summary>
+[Game, SingleInstance]
+public sealed class CameraPanComponent : IComponent
+{
+    /// <summary>Before the zoom takes its share of it.</summary>
+    public Vector2 Way;
+    public Vector2 Offset;
+}
+
 /// <summary>Whether the player has zoomed in since the camera was reset.</summary>
 [Game, SingleInstance]
 public sealed class CameraZoomStateComponent : IComponent { public bool ZoomedIn; }

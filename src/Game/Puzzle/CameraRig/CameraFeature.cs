@@ -14,6 +14,9 @@ public sealed class CameraFeature : Feature
         Add(new ForgetZoomSystem(contexts));
         Add(new ZoomCameraSystem(contexts));
         Add(new ResetCameraSystem(contexts));
+        Add(new Stored<bool>("Dravik.CameraZoom.TutorialSeen").In<CameraZoomTutorialSeenComponent>(contexts));
+        Add(new CameraZoomTutorialSystem(contexts));
+        Add(new DragCameraSystem(contexts));
         Add(new PanCameraSystem(contexts));
     }
 }

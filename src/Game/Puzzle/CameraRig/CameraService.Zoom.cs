@@ -9,7 +9,8 @@ public static partial class CameraService
     {
         var game = contexts.game;
         game.ReplaceCameraFieldOfView(contexts.config.dravik.CameraZoomMin);
-        game.ReplaceCameraZoomFocusPoint(Vector3.Zero);
+        SetFocusPoint(contexts, Vector3.Zero);
+        game.ReplaceCameraPan(default, default);
         game.ReplaceCameraZoomState(false);
     }
 
@@ -33,10 +34,9 @@ public static partial class CameraService
             : MathF.Max(config.CameraZoomMax, MathF.Atan(height) * 2 * Rotations.Degrees);
         var lens = game.camera.Value;
         var fromMiddle = (screenPoint * 2 - Screen.Size) / Screen.Height * GetDistance(contexts);
-        var seen = lens.Transform.LocalPosition + new Vector3(fromMiddle, 0) * HalfHeight(lens.FieldOfView);
-        game.ReplaceCameraFieldOfView(fieldOfView);
+        var seen = lens.Transform.LocalPosition - new Vector3(game.cameraPan.Offset, 0) + new Vector3(fromMiddle, 0) * HalfHeight(lens.FieldOfView);
+        SetFieldOfView(contexts, fieldOfView);
         MoveLens(contexts, seen - new Vector3(fromMiddle, 0) * HalfHeight(fieldOfView));
-        if (fieldOfView < config.CameraZoomMin && !game.cameraZoomState.ZoomedIn) game.ReplaceCameraZoomState(true);
     }
 
     /// <summary>The shape follows the pointer by so many pixels, as far as it was seen before zooming in.</summary>
@@ -50,12 +50,19 @@ public static partial class CameraService
     /// <summary>Half of what the lens sees from top to bottom, at a distance of 1.</summary>
     internal static float HalfHeight(float fieldOfView) => MathF.Tan(fieldOfView / 2 * Rotations.Radians);
 
+    static void SetFieldOfView(Contexts contexts, float degrees)
+    {
+        var game = contexts.game;
+        game.ReplaceCameraFieldOfView(degrees);
+        if (degrees < contexts.config.dravik.CameraZoomMin && !game.cameraZoomState.ZoomedIn) game.ReplaceCameraZoomState(true);
+    }
+
     static void MoveLens(Contexts contexts, Vector3 place)
     {
         var game = contexts.game;
         var hidden = HalfHeight(contexts.config.dravik.CameraZoomMin) - HalfHeight(game.cameraFieldOfView.Value);
         var reach = new Vector3(GetDistance(contexts) * hidden * LevelFraming.FreeHeight);
-        game.ReplaceCameraZoomFocusPoint(Vector3.Clamp(place, -reach, reach) with { Z = 0 });
+        SetFocusPoint(contexts, Vector3.Clamp(place, -reach, reach) with { Z = 0 });
     }
 
     static float GetDistance(Contexts contexts) => contexts.game.cameraEntity is { hasPosition3: true } rig

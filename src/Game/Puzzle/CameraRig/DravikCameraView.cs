@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Ui.Canvases;
+using Dravik.Ui.Themes;
 
 namespace Dravik.Puzzle.CameraRig;
 
@@ -7,11 +8,13 @@ namespace Dravik.Puzzle.CameraRig;
 /// The rig circles the middle of the level and looks at it; the lens in it carries zoom and pan. Both glide to where
 /// the player wants them.
 /// </summary>
-public sealed class DravikCameraView : CameraView, ILateUpdated,
+public sealed class DravikCameraView : CameraView, ILateUpdated, IAnyThemeConfigListener,
     IAnySkinSelectedListener, IAnyCameraBackgroundColorOverwriteListener, IAnyCameraBackgroundColorOverwriteRemovedListener
 {
     /// <summary>How fast the way that is left shrinks, a second.</summary>
     public float CameraSpeed = 14;
+
+    ConfigEntity themeListener;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -19,6 +22,14 @@ public sealed class DravikCameraView : CameraView, ILateUpdated,
         entity.AddAnySkinSelectedListener(this);
         entity.AddAnyCameraBackgroundColorOverwriteListener(this);
         entity.AddAnyCameraBackgroundColorOverwriteRemovedListener(this);
+        themeListener = contexts.config.CreateListenerEntity(this);
+        themeListener.AddAnyThemeConfigListener(this);
+    }
+
+    public override void OnDestroyed(GameEntity entity)
+    {
+        themeListener.DestroyListenerEntity(this);
+        base.OnDestroyed(entity);
     }
 
     public void LateUpdate()
@@ -26,8 +37,10 @@ public sealed class DravikCameraView : CameraView, ILateUpdated,
         if (LinkedEntity is not { hasPosition3: true } rig || Contexts.game is not { isCameraReset: false, hasLevelBounds: true } game) return;
         var share = 1 - MathF.Exp(-CameraSpeed * TimeService.Instance.DeltaTime);
         Circle(game.levelBounds.Value.Center, rig.position3.Value, share);
-        Zoom(game.cameraFieldOfView.Value, game.cameraZoomFocusPoint.Value, share);
+        Zoom(game.cameraFieldOfView.Value, game.cameraZoomFocusPoint.Value + new Vector3(game.cameraPan.Offset, 0), share);
     }
+
+    public void OnAnyThemeConfig(ConfigEntity entity, ThemeConfig value) => CameraService.UpdateBackground(Contexts);
 
     public void OnAnySkinSelected(GameEntity entity, string type, string id, string method) => CameraService.UpdateBackground(Contexts);
     public void OnAnyCameraBackgroundColorOverwrite(GameEntity entity, Color value) => CameraService.UpdateBackground(Contexts);

@@ -1,3 +1,4 @@
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 
 namespace Dravik.Puzzle.CameraRig;
@@ -17,18 +18,29 @@ public sealed class FitCameraToBoundsSystem(Contexts contexts) : DefaultReactive
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (contexts.game.cameraEntity is not { hasView: true } camera) return;
+        if (contexts.game.cameraEntity is not { hasView: true, camera.Value.IsOrthographic: false } camera) return;
         var rig = camera.view.Value.sceneObject.Transform;
         var angles = contexts.config.dravik.CameraDefaultRotation;
         rig.Rotation = Rotations.Euler(angles.Y, angles.X, 0);
         rig.Position = Place(-rig.Forward);
         camera.ReplacePosition3(rig.Position);
+        FitFog(rig.Position);
     }
 
     void KeepDistance()
     {
-        if (contexts.game is { hasLevelBounds: true, cameraEntity: { hasPosition3: true } camera } game)
-            camera.ReplacePosition3(Place(Vector3.Normalize(camera.position3.Value - game.levelBounds.Value.Center)));
+        if (contexts.game is not { hasLevelBounds: true, cameraEntity: { hasPosition3: true } camera } game) return;
+        camera.ReplacePosition3(Place(Vector3.Normalize(camera.position3.Value - game.levelBounds.Value.Center)));
+        FitFog(camera.position3.Value);
+    }
+
+    /// <summary>It begins behind the farthest corner, however the shape is turned: only blocks that leave fly into it.</summary>
+    void FitFog(Vector3 eye)
+    {
+        var (bounds, config) = (contexts.game.levelBounds.Value, contexts.config.dravik);
+        SceneLighting.FogColor = DravikUtil.GetBackgroundColor(contexts);
+        SceneLighting.FogStart = Vector3.Distance(eye, bounds.Center) + bounds.Extents.Length() + config.FogOffset;
+        SceneLighting.FogEnd = SceneLighting.FogStart + config.FogSize;
     }
 
     Vector3 Place(Vector3 side)

@@ -1,49 +1,29 @@
 using Dravik.Engine.Input;
-using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 
 namespace Dravik.Puzzle.CameraRig;
 
-/// <summary>The wheel and two fingers zoom where they are, the keys + and - in the middle.</summary>
+/// <summary>Two fingers zoom as they part and close.</summary>
 public sealed class ZoomCameraSystem(Contexts contexts) : IExecuteSystem
 {
-    const float Notch = 1.2f, KeysPerSecond = 3;
+    /// <summary>None until both fingers were seen.</summary>
+    float? lastDistance;
 
     public void Execute()
     {
-        if (!contexts.game.isCameraZoomAllowed) return;
-        if (Pointer.Wheel != 0 && !Pointer.IsOverInterface) Zoom(MathF.Pow(Notch, Pointer.Wheel), Pointer.Position);
-        var keys = (Keyboard.IsHeld(Key.Plus) ? 1 : 0) - (Keyboard.IsHeld(Key.Minus) ? 1 : 0);
-        if (keys != 0) Zoom(MathF.Pow(KeysPerSecond, keys * TimeService.Instance.DeltaTime), Screen.Size / 2);
-        if (Touches.All is [var one, var other]) Pinch(one, other);
-    }
-
-    void Pinch(Touch one, Touch other)
-    {
-        var now = Vector2.Distance(one.Position, other.Position);
-        var before = Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
-        if (now != before && now > 0 && before > 0) Zoom(now / before, (one.Position + other.Position) / 2);
-    }
-
-    void Zoom(float factor, Vector2 point) => CameraService.ExecuteZoom(contexts, factor, point);
-}
-
-/// <summary>The right or middle button and two fingers drag a zoomed shape along.</summary>
-public sealed class PanCameraSystem(Contexts contexts) : IExecuteSystem
-{
-    static readonly PointerButton[] buttons = [PointerButton.Right, PointerButton.Middle];
-
-    /// <summary>A drag that began on the interface isn't meant for the shape.</summary>
-    PointerButton? held;
-
-    public void Execute()
-    {
-        if (held is { } last && !Pointer.IsHeld(last)) held = null;
-        if (!contexts.game.isCameraZoomAllowed || !contexts.config.dravik.CameraPanEnabled) return;
-        foreach (var button in buttons)
-            if (Pointer.WentDown(button) && !Pointer.IsOverInterface) held = button;
-        var way = Touches.All is [var one, var other] ? (one.Delta + other.Delta) / 2 : held != null ? Pointer.Delta : default;
-        if (way != default) CameraService.Pan(contexts, way);
+        if (!contexts.game.isCameraZoomAllowed || Touches.All is not [var one, var other, ..])
+        {
+            lastDistance = null;
+            return;
+        }
+        var distance = Vector2.Distance(one.Position, other.Position);
+        var isResting = one.Phase == TouchPhase.Stationary && other.Phase == TouchPhase.Stationary;
+        if (lastDistance is not { } last || isResting || one.Phase == TouchPhase.Began || other.Phase == TouchPhase.Began)
+            CameraService.SetupInitialTouch(contexts, one, other);
+        else if (MathF.Abs(distance - last) > contexts.config.dravik.CameraZoomMinInputThreshold)
+            CameraService.ExecuteZoom(contexts, distance - last);
+        lastDistance = distance;
+        CameraService.TryResetZoomFocusPoint(contexts);
     }
 }
 

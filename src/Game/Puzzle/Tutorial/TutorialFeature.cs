@@ -15,6 +15,9 @@ public sealed class TutorialFeature : Feature
 /// <summary>Every level begins its own lesson, or none.</summary>
 public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
+    /// <summary>Where special blocks first appear, from 0.</summary>
+    const int SpecialBlocksLevel = 10;
+
     GameEntity? view;
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevel);
@@ -43,7 +46,9 @@ public sealed class BeginTutorialSystem(Contexts contexts) : DefaultReactiveSyst
         var config = contexts.config.dravik;
         var level = contexts.game.currentLevel.Value;
         if (!LevelService.IsOnMainTrack || contexts.game is { hasActiveLevelCategory: true, activeLevelCategory.Value: not 0 }) return null;
-        return level == config.CameraTutorialLevel ? TutorialStep.Turn
+        var hasSpecialBlocks = config.LinkedBlocksEnabled || config.KeyLockedBlocksEnabled || config.RotateBlockEnabled;
+        return level == SpecialBlocksLevel && hasSpecialBlocks ? TutorialStep.Tap
+            : level == config.CameraTutorialLevel ? TutorialStep.Turn
             : config.TutorialLevels.Contains(level) ? TutorialStep.Tap
             : null;
     }

@@ -1,4 +1,6 @@
 using Dravik.Engine.Physics;
+using Dravik.Engine.Scene;
+using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 
@@ -12,36 +14,37 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
 
     /// <summary>Where the camera was in the last frame, as seen from the middle of the level.</summary>
     Vector3 lastSide;
-    float turned;
+    float dragged;
 
     public void Execute()
     {
         if (contexts.game is not { hasTutorialStep: true, hasLevelBounds: true, cameraEntity: { hasPosition3: true } rig } game)
         {
-            turned = 0;
+            // A new start sets the camera back; that is none of the player's doing.
+            lastSide = default;
             return;
         }
         var camera = rig.position3.Value;
         if (game.tutorialStep.Value == TutorialStep.Turn) CountTurns(camera - game.levelBounds.Value.Center);
-        Show(IsWaitingForThePlayer ? FindPath(camera) : null);
+        Show(fadingIn.Count == 0 && blocks.Count > 0 ? FindPath(camera) : null);
     }
 
-    bool IsWaitingForThePlayer =>
-        CameraService.IsFree(contexts) && fadingIn.Count == 0 && blocks.Count > 0 && contexts.game.blockPressedEntity == null;
+    bool IsWaitingForATap => CameraService.IsFree(contexts) && contexts.game.blockPressedEntity == null;
 
     void CountTurns(Vector3 side)
     {
-        turned += lastSide == default ? 0 : side.AngleTo(lastSide);
+        var degrees = lastSide == default || lastSide == side ? 0 : side.AngleTo(lastSide);
         lastSide = side;
-        if (turned < contexts.config.dravik.CameraTutorialMinDistance) return;
-        (lastSide, turned) = (default, 0);
-        contexts.game.ReplaceTutorialStep(TutorialStep.Done);
+        if (degrees == 0) return;
+        var config = contexts.config.dravik;
+        dragged += degrees.Divide(MathF.Abs(config.CameraRotationSpeed.X)) * Screen.Width;
+        if (dragged > config.CameraTutorialMinDistance) contexts.game.ReplaceTutorialStep(TutorialStep.Done);
     }
 
     Vector3[]? FindPath(Vector3 camera) => contexts.game.tutorialStep.Value switch
     {
-        TutorialStep.Turn => [],
-        TutorialStep.Tap => FindTap(camera) is { } point ? [point] : null,
+        TutorialStep.Turn when !contexts.gameState.isPause && !LevelService.IsOver => [],
+        TutorialStep.Tap when IsWaitingForATap => FindTap(camera) is { } point ? [point] : null,
         _ => null,
     };
 
@@ -63,7 +66,8 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
     {
         var occupied = BlockService.GetOccupied(contexts);
         var nearest = blocks.OrderBy(block => Vector3.DistanceSquared(block.orientation.Position, camera)).ToArray();
-        return nearest.Where(block => block.IsRotateBlock() && !CanLeave(block, occupied) && CanLeaveTurned(block, occupied))
+        var teachesTurns = contexts.config.dravik.RotateBlockEnabled;
+        return nearest.Where(block => teachesTurns && block.IsRotateBlock() && !CanLeave(block, occupied) && CanLeaveTurned(block, occupied))
                 .Select(block => FindFace(block, camera, turns: true)).FirstOrDefault(face => face != null)
             ?? nearest.Where(block => CanLeave(block, occupied))
                 .Select(block => FindFace(block, camera, turns: false)).FirstOrDefault(face => face != null);

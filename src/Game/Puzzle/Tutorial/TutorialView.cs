@@ -22,6 +22,10 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
 
     /// <summary>Points of the path a second.</summary>
     public float Speed = 3;
+    public Ease PathEase = Tween.DefaultEase;
+
+    /// <summary>A curve joins the points, not straight lines.</summary>
+    public bool IsPathSmooth = true;
 
     Tween? gesture, fade;
 
@@ -89,7 +93,7 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
             .AppendCallback(() => Hand.Picture = FingerDown)
             .Append(hand.ScaleTo(0.85f, 0.1f))
             .AppendInterval(0.1f)
-            .Append(Transform.PathTo(points, points.Length / Speed))
+            .Append(Transform.PathTo(points, points.Length / Speed, IsPathSmooth).Ease(PathEase))
             .AppendInterval(0.1f)
             .AppendCallback(() => Hand.Picture = FingerUp)
             .Append(hand.ScaleTo(1, 0.1f))

@@ -44,8 +44,8 @@ public sealed partial class DravikConfig : IValidatableObject
     [Range(0.05, 10)]
     public required float MaxTapDuration { get; init; }
 
-    /// <summary>Pixels that the pointer may stray in a tap. Blocks that go both ways move by longer drags only.</summary>
-    [Range(1, 1000)]
+    /// <summary>Pixels that the pointer may stray in a tap. Blocks that go both ways move by longer drags only; 0 or less turns those off.</summary>
+    [Range(-1000, 1000)]
     public required float DragThreshold { get; init; }
 
     public required bool EnableSwipeForOneDirectionalBlocks { get; init; }
@@ -101,8 +101,8 @@ public sealed partial class DravikConfig : IValidatableObject
     /// <summary>The levels in which a pointer shows which block to tap, from 0.</summary>
     public required int[] TutorialLevels { get; init; }
 
-    /// <summary>Degrees that the shape has to be turned to end the lesson about it.</summary>
-    [Range(0, 3600)]
+    /// <summary>Pixels that the shape has to be dragged to end the lesson about it. Keys count as the drag that they save.</summary>
+    [Range(0, 100_000)]
     public required float CameraTutorialMinDistance { get; init; }
 
     public required bool CameraZoomEnabled { get; init; }

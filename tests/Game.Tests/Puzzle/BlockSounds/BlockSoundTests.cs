@@ -40,6 +40,6 @@ public sealed class BlockSoundTests
         game.Until(() => GameHost.Contexts.config.hasDravikSfxConfig);
         var sounds = GameHost.Contexts.config.dravikSfx;
         foreach (var sound in new[] { sounds.BumpSfx, sounds.MovedSfx, sounds.MovedOutSfx, sounds.UnlockSfx, sounds.CoinSfx })
-            Assert.All(sound.Clips, clip => Assert.True(new Dravik.Engine.Sound.AudioClip(clip.Name).Length > 0, clip.Name));
+            Assert.All(sound!.Clips, clip => Assert.True(new Dravik.Engine.Sound.AudioClip(clip.Name).Length > 0, clip.Name));
     }
 }

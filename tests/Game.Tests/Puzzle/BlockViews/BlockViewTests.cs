@@ -116,7 +116,7 @@ public sealed class BlockViewTests
         game.Frames(1);
         Assert.Equal("1", counter.CountLabel.Text);
         game.Frames(1);
-        Assert.Single(counter.Transform.Children, child => child.SceneObject.Name == counter.Icon.SceneObject.Name);
+        Assert.Single(counter.Transform.Children, child => child.SceneObject.ActiveInHierarchy && child.SceneObject.Name == counter.Icon.SceneObject.Name);
     }
 
     [Fact]
@@ -151,5 +151,31 @@ public sealed class BlockViewTests
             (Game.GetEntityWithSkinSelected(SkinType.Blocks) ?? Game.CreateEntity()).ReplaceSkinSelected(SkinType.Blocks, id, SkinSelectionMethod.Manual);
             game.Frames(2);
         }
+    }
+
+    [Fact]
+    public void A_block_that_leaves_in_the_middle_of_its_turn_flies_straight()
+    {
+        using var game = new GameHost();
+        var block = Begin(game, At(0, 0, 0, RotateBlock1x1), At(3, 0, 0))[0];
+        block.isRotateBlockTriggered = true;
+        game.Frames(5);
+        BlockService.TryMove(GameHost.Contexts, block, Vector3Int.Up, bumpOnFail: true);
+        game.Seconds(0.7);
+        Assert.True(Vector3.Distance(Vector3.UnitY, ViewOf(block).Transform.Forward) < 1e-3f);
+    }
+
+    [Fact]
+    public void The_key_counter_shows_the_keys_that_a_half_played_level_brings_back()
+    {
+        using var game = new GameHost();
+        BlockData[] level = [At(0, 0, 0, KeyBlock1x1), At(2, 0, 0, KeyholeBlock1x1), At(4, 0, 0)];
+        Begin(game, () =>
+        {
+            LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, level[1..]);
+            BlockService.ResumeKeys(GameHost.Contexts, level, level[1..]);
+            Game.ReplaceCurrentLevel(5);
+        });
+        Assert.Equal("1", GameHost.Find<BlockKeysUiView>()!.CountLabel.Text);
     }
 }
