@@ -96,6 +96,16 @@ static class Recipes
             .Add(Wood(700, 0.009), at: 0.09, volume: 0.7)
             .Add(Air(0.3, 380, 1.4, peak: 0.6), at: 0.18, volume: 0.5)
             .Add(Wood(170, 0.02), at: 0.42)),
+        new("MultiplierStop", -21, () => new Sound()
+            .Add(Wood(820, 0.01), volume: 0.8)
+            .Add(Bell(G + Octave, 0.08), at: 0.03, volume: 0.5)),
+        new("GoldenBlock", -22, () => Glitter(Arpeggio(new Sound(), 0.05, [G, C + Octave, E + Octave], Bell), 10, 0.6, seed: 21, from: 0.1)
+            .Echo(0.6, 0.2)),
+        new("ChestKey", -20, () => new Sound()
+            .Add(Bubble(260, 640, 0.025), volume: 0.7)
+            .Add(Bell(E + Octave, 0.06), at: 0.05, volume: 0.6)
+            .Add(Bell(A + Octave, 0.12), at: 0.13, volume: 0.7)
+            .Echo(0.4, 0.15)),
         new("RewardReveal", -17, () => Glitter(Arpeggio(new Sound(), 0.06, [C, E, G, C + Octave, E + Octave, G + Octave], Bell)
             .Add(Bubble(130, 460, 0.04))
             .Add(Pad(C - Octave, 1.3), at: 0.1, volume: 0.16, side: -0.4)

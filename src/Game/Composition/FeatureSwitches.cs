@@ -9,6 +9,9 @@ public static class FeatureSwitches
     /// <summary>A feature may have several lines.</summary>
     static readonly (string Feature, string Value, object Off)[] switches =
     [
+        ("Multiplier", "CoinMultiplier.InteractiveCoinMultiplierNormalLevelEnabled", false),
+        ("Multiplier", "CoinMultiplier.InteractiveCoinMultiplierChallengeEnabled", false),
+        ("Golden", "CoinMultiplier.GoldenBlockNormalLevelEnabled", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

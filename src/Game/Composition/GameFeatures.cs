@@ -7,6 +7,7 @@ using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.News;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
@@ -44,6 +45,7 @@ public sealed class GameFeatures : Feature
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
         Add(new ProgressionTrackFeature(contexts));
+        Add(new InteractiveCoinMultiplierFeature(contexts));
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));

@@ -4,6 +4,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
@@ -21,18 +22,21 @@ static class LevelEndPopupsLayout
     static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
 
     [Blueprint("Dravik LevelCompleteSkinProgressionTrackPopup")]
-    static SceneObject CompleteWithTrack() => Complete(popup => popup.SkinProgressionTrack());
+    static SceneObject CompleteWithTrack() => Complete<DravikLevelCompleteSkinPopupView>(popup => popup.SkinProgressionTrack());
+
+    static SceneObject Complete(Func<Box, LevelEndWidget>? widget) => Complete<LevelCompletePopupView>(widget);
 
     /// <param name="widget">The part that a feature brings in before the coins.</param>
-    static SceneObject Complete(Func<Box, LevelEndWidget>? widget)
+    static SceneObject Complete<T>(Func<Box, LevelEndWidget>? widget) where T : LevelCompletePopupView, new()
     {
-        var popup = Build.Popup(out LevelCompletePopupView view, canClose: false);
+        var popup = Build.Popup(out T view, canClose: false);
         popup.Praise(view);
         if (widget == null) popup.Rising(at: 0.12f).Text("LevelComplete.Text");
         view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
         var rewards = popup.Folded(out view.Rewards);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
+        if (view is DravikLevelCompleteSkinPopupView host) host.InteractiveCoinMultiplierView = rewards.Rising(at: 0.25f).CoinMultiplier();
         view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue");
 
         // It covers the level's own counter, which is dimmed.

@@ -22,7 +22,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "CloseButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "DeclineButton", "CloseButton"];
 
     int fruitless;
 

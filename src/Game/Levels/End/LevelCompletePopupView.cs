@@ -22,7 +22,7 @@ public abstract class LevelEndWidget : Component
 }
 
 /// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
-public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
+public class LevelCompletePopupView : LevelEndPopupView, IUpdated
 {
     const float WidgetStart = 0.3f, WidgetDelay = 0.2f, OfferDelay = 0.25f, Hurry = 4;
 
@@ -72,6 +72,8 @@ public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
         entrance = Entrance.Play(SceneObject).InsertCallback(WidgetStart, ShowWidget);
     }
 
+    protected virtual void OnRewardsShown() => CurrencyReward.ShowAnimation();
+
     /// <summary>However a feature fares, there is a way on.</summary>
     void ShowWidget()
     {
@@ -95,7 +97,7 @@ public sealed class LevelCompletePopupView : LevelEndPopupView, IUpdated
     {
         if (isRewarded || IsClosed) return;
         isRewarded = true;
-        entrance = Rewards.Open().InsertCallback(OfferDelay, CurrencyReward.ShowAnimation);
+        entrance = Rewards.Open().InsertCallback(OfferDelay, OnRewardsShown);
     }
 
     static void SpeedUp(Tween? motion)
