@@ -3,6 +3,7 @@ namespace Dravik.Meta.Challenges.Lives;
 /// <summary>Counts down to the next life, and stores where it stands when the player leaves.</summary>
 public sealed class LifeSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem, ITearDownSystem
 {
+    readonly int timerIndex = contexts.game.IndexOf(typeof(LifeTimerComponent));
     bool wasAway;
 
     public void Initialize() => LifeService.Load();
@@ -18,6 +19,6 @@ public sealed class LifeSystem(Contexts contexts) : IInitializeSystem, IExecuteS
         if (contexts.game.lifeTimerEntity is not { lifeTimer: var timer } holder) return;
         var shown = MathF.Ceiling(timer.Value);
         timer.Value = (float)LifeService.UntilNext.TotalSeconds;
-        if (MathF.Ceiling(timer.Value) != shown) holder.ReplaceComponent(contexts.game.IndexOf(typeof(LifeTimerComponent)), timer);
+        if (MathF.Ceiling(timer.Value) != shown) holder.ReplaceComponent(timerIndex, timer);
     }
 }

@@ -21,21 +21,26 @@ public sealed class ChallengeMovesSystem(Contexts contexts) : DefaultReactiveSys
 /// <summary>Runs the clock down. Whatever covers the level stops it until the next tap.</summary>
 public sealed class ChallengeTimeSystem(Contexts contexts) : IExecuteSystem
 {
+    const float Last = 0.01f;
+
+    readonly int timeIndex = contexts.game.IndexOf(typeof(ChallengeRemainingTimeComponent));
+    readonly int movesAndTimeIndex = contexts.game.IndexOf(typeof(ChallengeRemainingMovesAndTimeComponent));
+
     public void Execute()
     {
         var game = contexts.game;
         if (!game.isChallengeTimerStarted || LevelService.IsOver || LevelService.IsSolved) return;
         if (contexts.gameState.isPause || ModalService.HasAnyModalUi) game.isChallengeTimerStarted = false;
-        else if (game.challengeRemainingTimeEntity is { } timed) Run(timed, timed.challengeRemainingTime, ref timed.challengeRemainingTime.Value);
-        else if (game.challengeRemainingMovesAndTimeEntity is { } day) Run(day, day.challengeRemainingMovesAndTime, ref day.challengeRemainingMovesAndTime.Time);
+        else if (game.challengeRemainingTimeEntity is { } timed) Run(timed, timeIndex, ref timed.challengeRemainingTime.Value);
+        else if (game.challengeRemainingMovesAndTimeEntity is { } day) Run(day, movesAndTimeIndex, ref day.challengeRemainingMovesAndTime.Time);
     }
 
-    void Run(GameEntity holder, IComponent clock, ref float left)
+    /// <summary>The component is put back as it is, so that a running clock allocates nothing.</summary>
+    static void Run(GameEntity holder, int index, ref float left)
     {
-        var step = TimeService.Instance.DeltaTime;
-        left = left > step ? left - step : Math.Min(left, 0.01f);
-        holder.ReplaceComponent(contexts.game.IndexOf(clock.GetType()), clock);
-        if (left <= 0.01f) LevelService.Fail();
+        left = Math.Max(Last, left - TimeService.Instance.DeltaTime);
+        holder.ReplaceComponent(index, holder.GetComponent(index)!);
+        if (left == Last) LevelService.Fail();
     }
 }
 
