@@ -12,7 +12,7 @@ sealed class CoinAwards(SceneObject root, CoinDisplayView ownDisplay, Blueprint 
     const float AppearTime = 0.7f, RestTime = 1, FlightTime = 0.9f, LingerTime = 2;
 
     readonly HashSet<CoinDisplayView> fadedIn = [];
-    int running;
+    int running, latestCount;
     bool openedRoot;
 
     public void HideRoot()
@@ -23,6 +23,7 @@ sealed class CoinAwards(SceneObject root, CoinDisplayView ownDisplay, Blueprint 
 
     public async Task Show(int amount, int before, int after, Vector2 screenPosition, CancellationToken cancellation)
     {
+        latestCount = after;
         if (running == 0) ownDisplay.Value = after;
         if (FindDisplay(before) is not { } display) return;
         running++;
@@ -33,7 +34,7 @@ sealed class CoinAwards(SceneObject root, CoinDisplayView ownDisplay, Blueprint 
         badge.SceneObject.Destroy();
         if (running == 1 && fadedIn.Contains(display)) await display.CanvasGroup.FadeTo(0, AppearTime).PlayAsync(cancellation);
         if (--running > 0) return;
-        if (display.IsAlive) display.Value = after;
+        if (display.IsAlive) display.Value = latestCount;
         foreach (var faded in fadedIn) faded.CanvasGroup.Alpha = 0;
         fadedIn.Clear();
         if (openedRoot) HideRoot();

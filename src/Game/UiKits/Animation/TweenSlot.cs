@@ -15,6 +15,4 @@ sealed class TweenSlot
         old?.Kill();
         return tween.PlayAsync(instantly, cancellation);
     }
-
-    public void Kill() => running?.Kill();
 }
