@@ -10,9 +10,9 @@ public enum NetworkReachability
 }
 
 /// <summary>Knows whether the machine is in a network. Asking the system is slow, so it is done beside the frames.</summary>
-sealed class NetworkWatch
+sealed class NetworkWatch : IThreadPoolWorkItem
 {
-    const long PauseInMilliseconds = 3000;
+    const long PauseInMilliseconds = 5000;
 
     volatile NetworkReachability status = NetworkReachability.LocalNetwork;
     long nextLook;
@@ -23,12 +23,12 @@ sealed class NetworkWatch
         {
             if (Environment.TickCount64 < nextLook) return status;
             nextLook = Environment.TickCount64 + PauseInMilliseconds;
-            ThreadPool.UnsafeQueueUserWorkItem(static watch => watch.Look(), this, preferLocal: false);
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
             return status;
         }
     }
 
-    void Look()
+    void IThreadPoolWorkItem.Execute()
     {
         try
         {

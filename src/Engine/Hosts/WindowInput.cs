@@ -19,6 +19,9 @@ sealed class WindowInput
         .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Zero + digit, Key.Digit0 + digit)),
     ];
 
+    static readonly KeyboardKey[] commandKeys =
+        OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
+
     static readonly (MouseButton From, PointerButton To)[] buttons =
         [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
 
@@ -65,21 +68,27 @@ sealed class WindowInput
             if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
             if (Raylib.IsKeyPressedRepeat(from)) InputFeed.Strike(new(to));
         }
-        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
-            foreach (var (from, to) in keys)
-            {
-                if ((int)from != pressed) continue;
-                if (IsCommandHeld && ShortcutOf(to) is { } shortcut) InputFeed.Strike(new(shortcut));
-                InputFeed.Press(to, true);
-                // A press that was over before the frame was never counts as a release.
-                if (!Raylib.IsKeyDown(from)) InputFeed.Press(to, false);
-            }
+        // A quick shortcut can be over before the frame is.
+        var isCommand = Array.Exists(commandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
+        for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != 0; pressed = (KeyboardKey)Raylib.GetKeyPressed())
+        {
+            isCommand |= Array.IndexOf(commandKeys, pressed) >= 0;
+            // Control together with the right Alt key types letters on some keyboards.
+            Press(pressed, isCommand && !Raylib.IsKeyDown(KeyboardKey.RightAlt));
+        }
     }
 
-    /// <summary>Control together with the right Alt key types letters on some keyboards.</summary>
-    static bool IsCommandHeld => OperatingSystem.IsMacOS()
-        ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
-        : (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl)) && !Raylib.IsKeyDown(KeyboardKey.RightAlt);
+    static void Press(KeyboardKey pressed, bool isCommand)
+    {
+        foreach (var (from, to) in keys)
+        {
+            if (from != pressed) continue;
+            if (isCommand && ShortcutOf(to) is { } shortcut) InputFeed.Strike(new(shortcut));
+            InputFeed.Press(to, true);
+            // A press that was over before the frame was never counts as a release.
+            if (!Raylib.IsKeyDown(from)) InputFeed.Press(to, false);
+        }
+    }
 
     static Key? ShortcutOf(Key key) => key switch
     {

@@ -35,7 +35,9 @@ public sealed class PlayTests(ITestOutputHelper output)
             using var game = GameHost.Start(new() { With = FeatureSwitches.All, Options = options => options with { DataFolder = folder } });
             (RandomService.App, RandomService.Game, RandomService.View) = (new(seed), new(seed), new(seed));
             Assert.Equal((done, coins), (LevelService.CompletedLevels, CurrencyService.GetGoldCurrencyBalance()));
+            game.Host.HasNetwork = false;
             done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));
+            Assert.Empty(game.Host.OpenedAddresses);
             coins = CurrencyService.GetGoldCurrencyBalance();
             var memory = GC.GetTotalMemory(forceFullCollection: true) >> 20;
             output.WriteLine($"{done} levels, {coins} coins, {memory} MB");
