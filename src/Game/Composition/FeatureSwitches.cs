@@ -12,6 +12,11 @@ public static class FeatureSwitches
         ("Multiplier", "CoinMultiplier.InteractiveCoinMultiplierNormalLevelEnabled", false),
         ("Multiplier", "CoinMultiplier.InteractiveCoinMultiplierChallengeEnabled", false),
         ("Golden", "CoinMultiplier.GoldenBlockNormalLevelEnabled", false),
+        ("Powerups", "Dravik BombConfig.MinLevel", -1),
+        ("Powerups", "Dravik DrillConfig.MinLevel", -1),
+        ("Powerups", "Dravik.BlockShuffleMinLevel", -1),
+        ("Combo", "Combo Config.FeatureEnabled", false),
+        ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

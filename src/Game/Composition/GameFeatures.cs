@@ -6,9 +6,11 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
+using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.News;
+using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
 using Dravik.Meta.SkinTrack;
@@ -41,6 +43,7 @@ public sealed class GameFeatures : Feature
         Add(new LevelObjectsFeature(contexts));
         Add(new BlockFeature(contexts));
         Add(new TutorialFeature(contexts));
+        Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
@@ -49,6 +52,7 @@ public sealed class GameFeatures : Feature
         Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));
+        Add(new DravikComboFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new EditorZoomFeature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));

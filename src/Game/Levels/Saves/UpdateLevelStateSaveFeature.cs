@@ -29,7 +29,7 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
     }
 }
 
-/// <summary>Records the blocks that are left each time that one has left or was turned.</summary>
+/// <summary>Records the blocks that are left each time that one has left or was turned, and after a shuffle.</summary>
 public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
     readonly Group<GameEntity> powerUps = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
@@ -37,11 +37,11 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     public void TearDown() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered.Removed());
+        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
 
     protected override void Execute(List<GameEntity> changed)
     {
-        if (!LevelStateSaveService.CanSave) return;
+        if (!LevelStateSaveService.CanSave || contexts.game.isShufflingBlocks) return;
         var remaining = LevelStateSaveService.GetRemainingBlocks(contexts);
         if (remaining.Length < 2)
         {
@@ -59,7 +59,7 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     int CountMovesLeft(List<GameEntity> changed)
     {
         if (!contexts.config.dravik.MainMovesEnabled || !contexts.game.hasChallengeRemainingMoves) return -1;
-        var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true });
+        var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true, isDrilled: false });
         return Math.Max(0, contexts.game.challengeRemainingMoves.Value - spent);
     }
 }

@@ -41,11 +41,12 @@ public sealed class ChallengeUseMoveSystem(Contexts contexts) : IExecuteSystem
     int Count(bool withMoves, bool withBumps) =>
         withMoves && withBumps ? moved.Union(bumped).Count() : withMoves ? moved.Count : withBumps ? bumped.Count : 0;
 
-    /// <summary>The last taps of a level that has just gone are not the next one's.</summary>
+    /// <summary>The last taps of a level that has just gone are not the next one's, and what a drill takes is no move.</summary>
     void Take(Collector<GameEntity> collector, List<GameEntity> blocks)
     {
         blocks.Clear();
         collector.TakeAll(blocks);
+        blocks.RemoveAll(static block => block.isDrilled);
         if (contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0) blocks.RemoveAll(static block => !block.isEnabled || block.isDestroyed);
     }
 }
