@@ -7,6 +7,7 @@ using Dravik.App.Network;
 using Dravik.App.Notifications;
 using Dravik.App.Rating;
 using Dravik.App.UserData;
+using Dravik.Monetization.Store;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
 using Dravik.Services.Consent;
@@ -45,6 +46,7 @@ public sealed class AppSystems : Feature
         Add(new TargetFrameRateSystem(contexts));
         Add(new LocalizationFeature(contexts));
         Add(new InitTrackingSystem());
+        Add(new InitIapServiceSystem(contexts));
         Add(new InitAudioSystem(contexts));
         Add(new SafeAreaSystem(contexts));
         Add(new InitNativeUiSystem());

@@ -14,6 +14,7 @@ using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
 using Dravik.Meta.SkinTrack;
+using Dravik.Monetization.Store;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.CameraRig;
@@ -30,6 +31,7 @@ public sealed class GameFeatures : Feature
     public GameFeatures(Contexts contexts)
     {
         Add(new InitializationFeature(contexts));
+        Add(new GameIAPFeature(contexts));
         Add(new CameraFeature(contexts));
         Add(new DravikCurrencyFeature(contexts));
         Add(new UpdateLevelStateSaveFeature(contexts));

@@ -1,4 +1,5 @@
 using Dravik.Engine.Tweening;
+using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
@@ -28,8 +29,8 @@ public sealed class ReachabilityPopupView : ModalUiPopup, IModalDelegate
     void Retry(UiButtonBase button)
     {
         retry?.Kill();
-        Contexts.app.isAsyncLoading = true;
-        retry = Tweens.After(RetryTime, () => Contexts.app.isAsyncLoading = false).Unscaled();
+        LoadingOverlay.Hold(this);
+        retry = Tweens.After(RetryTime, () => LoadingOverlay.Release(this)).Unscaled();
     }
 }
 

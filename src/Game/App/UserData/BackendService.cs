@@ -1,3 +1,5 @@
+using Dravik.Monetization.Store;
+
 namespace Dravik.App.UserData;
 
 /// <summary>Leads to where the player's data and money are kept. Until a backend is registered, that is this machine.</summary>
@@ -16,4 +18,6 @@ public sealed class BackendService : Singleton<BackendService>
     public LocalUserData GetUserData() => Backend.UserData;
 
     public Wallet GetWallet() => Backend.Wallet;
+
+    public LocalPurchasing? GetPurchasing() => Backend.Purchasing;
 }

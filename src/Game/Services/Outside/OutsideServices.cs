@@ -1,5 +1,7 @@
 using Dravik.App.Boot;
 using Dravik.App.Platform;
+using Dravik.Monetization.Practice;
+using Dravik.Monetization.Store;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
 using Dravik.Services.Messaging;
@@ -23,6 +25,11 @@ public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteV
     public InAppMessages InAppMessages { get; init; } = new();
 
     public TrackingAuthorization TrackingAuthorization { get; init; } = new();
+
+    public IStore Store { get; init; } = new PracticeStore();
+
+    /// <summary>Makes the service that suits the store.</summary>
+    public Func<IStore, IapService> IapServiceFactory { get; init; } = store => new(store);
 
     /// <summary>Brings up the online services of the engine in an environment of this name. Ours has none.</summary>
     public Func<string, Task> StartEngineServices { get; init; } = _ => Task.CompletedTask;

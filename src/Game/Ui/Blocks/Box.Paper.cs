@@ -15,4 +15,13 @@ public sealed partial class Box
         (paper.Colors, paper.Size, paper.Spin, paper.AlphaOverLife) = (paperColors, new(22, 34), new(120, 420), paperFade);
         return paper;
     }
+
+    /// <summary>A handful of confetti that is thrown up each time it is played, also while game time stands still.</summary>
+    public ParticleEmitter PaperBurst()
+    {
+        var paper = Paper();
+        (paper.Burst, paper.Speed, paper.Spread, paper.Gravity, paper.Drag, paper.Life) = (48, new(600, 1500), 70, 1400, 1.6f, new(1.2f, 1.9f));
+        (paper.PlaysAtStart, paper.IgnoresTimeScale) = (false, true);
+        return paper;
+    }
 }

@@ -88,5 +88,5 @@ public sealed class AsyncLoadingView : EngineView, IAnyAsyncLoadingRemovedListen
             })
             .Append(CloseButton.SceneObject.GetOrAdd<CanvasGroup>().FadeTo(1, CloseButtonFade));
 
-    void OnCloseButton(UiButtonBase button) => Contexts.app.isAsyncLoading = false;
+    void OnCloseButton(UiButtonBase button) => LoadingOverlay.Cancel();
 }

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Dravik.Engine.Ui;
 using Dravik.Services.Analytics;
 using Dravik.Services.Outside;
+using Dravik.Ui.Loading;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
@@ -53,9 +54,11 @@ public sealed partial class GdprDeleteDataPopup : DataRequestPopup
 
     async Task Request(GameEntity popup, Contexts contexts)
     {
-        isSending = contexts.app.isAsyncLoading = true;
+        isSending = true;
+        LoadingOverlay.Hold(this);
         var answer = await GdprOptOutHelper.SendDeleteDataRequest(contexts, new(EmailInputLabel.Text, InstallationIds.Device, AdvertisingIdLabel.Text));
-        isSending = contexts.app.isAsyncLoading = false;
+        isSending = false;
+        LoadingOverlay.Release(this);
         if (answer.Success) popup.Close();
         else contexts.game.CreateAppPopup(FailPopup);
         Tracking.Instance.TrackButtonClicked("delete_my_data", answer.Success ? "success" : "fail");
