@@ -6,6 +6,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
+using Dravik.Monetization.Store;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -38,10 +39,11 @@ public static class MainMenuLayout
         menu.HeaderCoins();
 
         var corner = menu.Row(24);
-        corner.Rect.Size(660, 120).At(1, 1, -Build.Margin, -Build.Top);
+        corner.Rect.Size(700, 120).At(1, 1, -Build.Margin, -Build.Top);
         corner.Spring();
         view.PrivacyReminder = corner.Area(120, 120).IconButton("Shield", 120).At(0.5f, 0.5f);
         view.PrivacyReminderGroup = view.PrivacyReminder.SceneObject.Add<CanvasGroup>();
+        corner.NoAdsButton(120);
         view.RateButton = corner.IconButton("Star", 120);
         view.InstagramButton = corner.IconButton("Heart", 120);
         view.SettingsButton = corner.SettingsButton(120);

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Monetization.Vip;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
 
@@ -22,10 +23,13 @@ public static class SettingsScreenLayout
         (view.SoundButton, view.SoundSwitch) = rows.SwitchRow("Sound", "Settings.SoundButton");
         (view.VibrationButton, view.VibrationSwitch) = rows.SwitchRow("Vibration", "Settings.VibrationButton");
         view.VibrationRow = view.VibrationButton.Transform.Parent!.SceneObject;
+        view.VipRows = [rows.VipRow(VIPService.PopupType.SpecialBlock, "Block"), rows.VipRow(VIPService.PopupType.RankUp, "Chart")];
         view.RateButton = rows.LinkRow("Star", "Settings.RateButton");
         view.RateRow = view.RateButton.Transform.Parent!.SceneObject;
         view.PrivacyButton = rows.LinkRow("Shield", "Settings.GdprOptOutButton");
         view.PrivacyRow = view.PrivacyButton.Transform.Parent!.SceneObject;
+        view.RestorePurchasesButton = rows.LinkRow("Cart", "Settings.RestorePurchasesButton");
+        view.RestorePurchasesRow = view.RestorePurchasesButton.Transform.Parent!.SceneObject;
         return screen;
     }
 

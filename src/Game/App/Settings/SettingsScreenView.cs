@@ -4,6 +4,8 @@ using Dravik.App.Rating;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
+using Dravik.Monetization.Store;
+using Dravik.Monetization.Vip;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
@@ -27,6 +29,9 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     public UiButtonBase RateButton;
     public SceneObject PrivacyRow;
     public UiButtonBase PrivacyButton;
+    public SceneObject RestorePurchasesRow;
+    public UiButtonBase RestorePurchasesButton;
+    public VipSettingsRow[] VipRows;
 
     /// <summary>All rows, from the top down.</summary>
     public VerticalLayout SectionContent;
@@ -50,6 +55,8 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         VibrationRow.SetActive(Vibrator.IsPresent);
         RateRow.SetActive(AppRating.HasStore);
         PrivacyRow.SetActive(contexts.app.isUserAffectedByGdpr || contexts.app.isUserAffectedByCcpa);
+        RestorePurchasesRow.SetActive(contexts.config is { hasDravikIAPConfig: true, dravikIAP.EnableRestorePurchases: true });
+        foreach (var row in VipRows) row.Refresh();
     }
 
     public override void Show(Action<IView>? onComplete = null)
@@ -85,6 +92,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         VibrationButton.AddClickListener(ToggleVibration);
         RateButton.AddClickListener(Rate);
         PrivacyButton.AddClickListener(OpenPrivacy);
+        RestorePurchasesButton.AddClickListener(RestorePurchases);
     }
 
     public void RemoveListeners()
@@ -93,6 +101,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         VibrationButton.RemoveClickListener(ToggleVibration);
         RateButton.RemoveClickListener(Rate);
         PrivacyButton.RemoveClickListener(OpenPrivacy);
+        RestorePurchasesButton.RemoveClickListener(RestorePurchases);
     }
 
     public void OnAnyMuted(AudioEntity entity) => SoundSwitch.SetIsToggled(false, animated: true);
@@ -116,6 +125,8 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     static void Rate(UiButtonBase button) => AppRating.RateUserInitiated("settings");
 
     void OpenPrivacy(UiButtonBase button) => Contexts.game.CreateGamePopup("GdprOptOutPopup");
+
+    void RestorePurchases(UiButtonBase button) => IapService.Instance.RestoreApplePurchases(Contexts.app.currentPlatformData.Value).FireAndForget();
 
     /// <summary>The rows spring from the right edge to the middle, one after the other. The layout rests meanwhile.</summary>
     void MoveRowsIn(Sequence show)

@@ -3,6 +3,7 @@ using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
+using Dravik.Monetization.Vip;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
@@ -16,6 +17,7 @@ namespace Dravik.Meta.Rank;
 public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
 {
     protected const float RevealDelay = 0.25f;
+    const float VipPanelDelay = 0.5f;
 
     static readonly AdCallParameters rankUp = new("level", LevelUpTrackingEvents.NormalLevelUp);
 
@@ -25,6 +27,7 @@ public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
     public UiLabel MysteryBoxText;
     public Tag MovesReward;
     public UiButton ClaimRewardButton;
+    public VIPPreventFuturePopupsView VipPreventFuturePopupsView;
 
     /// <summary>None for a rank that pays nothing.</summary>
     protected OwedReward? Owed { get; private set; }
@@ -76,6 +79,11 @@ public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
 
     protected virtual void ClaimReward(UiButtonBase button)
     {
+        if (VIPService.ShouldAsk(VIPService.PopupType.RankUp))
+        {
+            VipPreventFuturePopupsView.Ask(VIPService.PopupType.RankUp, ClearBarAndCloseThis, VipPanelDelay);
+            return;
+        }
         ClearBarAndCloseThis();
         AdService.Instance.ShowInterstitial(rankUp, null);
     }

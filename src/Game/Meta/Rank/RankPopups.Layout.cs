@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
+using Dravik.Monetization.Vip;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -32,6 +33,7 @@ public static class RankPopupsLayout
         rewards?.Invoke(row, view);
         view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("Rank.Claim"));
         stage.HeaderCoins();
+        view.VipPreventFuturePopupsView = stage.VipPanel();
         return stage;
     }
 

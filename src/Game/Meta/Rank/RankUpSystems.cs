@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Meta.Rewards;
+using Dravik.Monetization.Vip;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
@@ -30,7 +31,8 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<Leve
         var game = contexts.game;
         if (game.currentUserLevelBarProgress.Value < 1) return;
         var prize = NormalLevelUpBarService.RaiseRank();
-        if (popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
+        var isUnwanted = prize == LevelUpRewardType.Coin && VIPService.IsRemoved(VIPService.PopupType.RankUp);
+        if (!isUnwanted && popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
         else MysteryBoxService.Instance.OpenMysteryBox(prize, LevelUpTrackingEvents.NormalLevelUp, Title, openMysteryBoxPopup: false);
         if (game.hasMovesPerRank && game.hasChallengeRemainingMoves)
             game.ReplaceChallengeRemainingMoves(game.challengeRemainingMoves.Value + game.movesPerRank.Value);
