@@ -8,6 +8,7 @@ using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.News;
 using Dravik.Meta.Powerups;
@@ -47,6 +48,7 @@ public sealed class GameFeatures : Feature
         Add(new TutorialFeature(contexts));
         Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
+        Add(new MiniGamesFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
         Add(new ProgressionTrackFeature(contexts));
