@@ -3,10 +3,11 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
+using Dravik.Meta.Challenges.Offer;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Multiplier;
-using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
+using Dravik.Meta.SkinTrack;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 
@@ -20,6 +21,9 @@ static class LevelEndPopupsLayout
 
     [Blueprint("Dravik LevelCompleteSkinPopup")]
     static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
+
+    [Blueprint("Dravik LevelCompleteChallengeOfferPopup")]
+    static SceneObject CompleteWithOffer() => Complete(popup => popup.ChallengeOffer());
 
     [Blueprint("Dravik LevelCompleteSkinProgressionTrackPopup")]
     static SceneObject CompleteWithTrack() => Complete<DravikLevelCompleteSkinPopupView>(popup => popup.SkinProgressionTrack());

@@ -4,6 +4,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Monetization.Store;
@@ -21,6 +22,7 @@ public static class MainMenuLayout
     static SceneObject WithButtons()
     {
         var tiles = Menu(out _);
+        tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         return tiles;
     }

@@ -12,6 +12,7 @@ public sealed class ChallengeFeature : Feature
     {
         Add(new InitializeChallengeSystem(contexts));
         Add(new LifeSystem(contexts));
+        Add(new LifeReadyNotificationSystem(contexts));
         Add(new ChallengeUseMoveSystem(contexts));
         Add(new ChallengeTimeSystem(contexts));
         Add(new ChallengeMovesSystem(contexts));

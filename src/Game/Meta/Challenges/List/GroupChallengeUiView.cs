@@ -1,5 +1,172 @@
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Meta.Challenges.Lives;
+using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Texts;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Challenges.List;
 
-public sealed class GroupChallengeUiView : ModalUiScreen;
+/// <summary>The challenges of one tab: their groups, or the cells of the group that is open.</summary>
+public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDifficultyListener, IBackHandler
+{
+    const int CellsInAFrame = 20;
+
+    public UiTabs TabArea;
+    public LifeUiView LifeContainer;
+    public ScrollView ScrollGroups;
+    public ScrollView ScrollElements;
+    public ChallengeProgressView HardLock;
+    public ChallengeProgressView FakeElement;
+
+    /// <summary>What the rows of the groups stand in.</summary>
+    public Transform Groups;
+
+    /// <summary>What the cells stand in.</summary>
+    public Transform Cells;
+    public UiLabel GroupTitle;
+    public ProgressBar GroupBar;
+    public UiLabel GroupCount;
+    public Tooltip Tooltip;
+
+    bool isGroupOpen;
+    Routine? building;
+    Tween? scrolling;
+
+    AssetChallengeConfig Config => Contexts.config.challenge;
+    ChallengeDifficulty Difficulty => Contexts.game.currentChallengeDifficulty.Value;
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddAnyCurrentChallengeDifficultyListener(this);
+        foreach (var (tab, list) in TabArea.Tabs.Zip(ChallengeList.All)) tab.SceneObject.SetActive(list.IsEnabled(contexts));
+        TabArea.Transform.Parent!.SceneObject.SetActive(ChallengeList.All.Count(list => list.IsEnabled(contexts)) > 1);
+        LifeContainer.SceneObject.SetActive(Config.LivesEnabled);
+        ShowGroups();
+    }
+
+    public override void OnDestroyed(GameEntity entity)
+    {
+        StopBuilding();
+        base.OnDestroyed(entity);
+    }
+
+    public void OnAnyCurrentChallengeDifficulty(GameEntity entity, ChallengeDifficulty value)
+    {
+        if (!IsClosed && !entity.isDestroyed) ShowGroups();
+    }
+
+    public bool TryGoBack()
+    {
+        if (!isGroupOpen) return false;
+        ShowGroups();
+        return true;
+    }
+
+    /// <param name="start">The place of its first challenge in the list.</param>
+    public void ClickGroup(int start)
+    {
+        Begin(withCells: true);
+        isGroupOpen = true;
+        ShowCells(start, Config.ChallengeDivisionSize);
+    }
+
+    protected override void OnCreated() =>
+        TabArea.Chosen += index => Contexts.game.ReplaceCurrentChallengeDifficulty(ChallengeList.All[index].Difficulty);
+
+    void ShowGroups()
+    {
+        var look = ChallengeList.Of(Difficulty);
+        var wins = ChallengesService.GetCompletedNormalChallengesCount();
+        var isPreview = Difficulty == ChallengeDifficulty.Normal && wins < Config.PreviewLevels;
+        TabArea.Current = Array.IndexOf(ChallengeList.All, look);
+        Begin(withCells: isPreview);
+        if (isPreview)
+        {
+            FakeElement.Show(wins, Config.PreviewLevels, look.Color, texts => texts.ChallengeGroupVariantUnlockAll($"{Config.PreviewLevels - wins}"));
+            ShowCells(0, Config.PreviewLevels);
+        }
+        else if (!ChallengesService.IsListOpen(Difficulty))
+        {
+            HardLock.Show(wins, ChallengesService.GetWinsNeeded(Difficulty), look.Color, texts => texts[look.LockKey]);
+        }
+        else
+        {
+            AddRows(look.Color);
+        }
+    }
+
+    /// <summary>Nothing of the last list is left.</summary>
+    void Begin(bool withCells)
+    {
+        StopBuilding();
+        Tooltip.Hide();
+        Contexts.game.hasChallengeGroupUsedButton = isGroupOpen = false;
+        foreach (var old in Groups.Children.Concat(Cells.Children).ToArray())
+        {
+            old.SceneObject.SetActive(false);
+            old.SceneObject.Destroy();
+        }
+        HardLock.SceneObject.SetActive(false);
+        FakeElement.SceneObject.SetActive(false);
+        ScrollElements.SceneObject.SetActive(withCells);
+        ScrollGroups.SceneObject.SetActive(!withCells);
+        ScrollGroups.Content.AnchoredPosition = ScrollElements.Content.AnchoredPosition = ScrollGroups.Velocity = ScrollElements.Velocity = default;
+    }
+
+    void StopBuilding()
+    {
+        building?.Stop();
+        scrolling?.Kill();
+    }
+
+    void AddRows(Color color)
+    {
+        var (list, size) = (ChallengesService.GetList(Difficulty), Config.ChallengeDivisionSize);
+        var next = ChallengesService.FindNext(list);
+        foreach (var (index, group) in list.Chunk(size).Index())
+        {
+            var start = index * size;
+            var isOpen = group.Any(challenge => challenge.challengeState.Value != ChallengeState.Unavailable);
+            GroupRow.Create(Groups).Named($"Group {index + 1}")
+                .SetData(Name(start, group), CountWon(group), group.Length, isOpen, color, () => ClickGroup(start), group.Any(IsWaiting));
+            if (next >= start && next < start + size) Assets.Instantiate<ChallengeGroupButtonView>("ChallengeGroupButton", Groups).Setup(Difficulty);
+        }
+
+        static bool IsWaiting(GameEntity challenge) => challenge.challengeState.Value is ChallengeState.Unlocked or ChallengeState.Failed
+            || challenge.challengeState.Value == ChallengeState.Available && ChallengesService.IsChallengeAffordable(challenge.challengeCosts.Value);
+    }
+
+    void ShowCells(int start, int size)
+    {
+        GameEntity[] group = [.. ChallengesService.GetList(Difficulty).Skip(start).Take(size)];
+        var won = CountWon(group);
+        GroupTitle.Localize(Name(start, group));
+        GroupCount.Localize(texts => texts.ChallengeGroupVariantBarLabel($"{won}", $"{group.Length}"));
+        (GroupBar.Value, GroupBar.Fill.Color) = ((float)won / Math.Max(1, group.Length), ChallengeList.Of(Difficulty).Color);
+        building = StartRoutine(AddCells(start, group));
+    }
+
+    IEnumerator<Wait?> AddCells(int start, GameEntity[] group)
+    {
+        foreach (var (index, challenge) in group.Index())
+        {
+            Assets.Instantiate<ChallengeUiView>("Dravik ChallengeUiView", Cells).Named($"Challenge {challenge.challengeLevel.Value + 1}").Setup(challenge, Tooltip);
+            if ((start + index + 1) % CellsInAFrame == 0) yield return null;
+        }
+
+        // The list knows its length only once it is laid out.
+        yield return null;
+        var focus = Array.FindIndex(group, challenge => challenge.challengeState.Value is ChallengeState.Available or ChallengeState.Unlocked or ChallengeState.Failed);
+        if (isGroupOpen && focus > 0) scrolling = ScrollElements.ScrollTo(new(0, Math.Min(1, 1.01f - (float)focus / group.Length)), 1).Unscaled();
+    }
+
+    static int CountWon(GameEntity[] group) => group.Count(challenge => challenge.challengeState.Value == ChallengeState.Completed);
+
+    static Func<Localization, string> Name(int start, GameEntity[] group) =>
+        texts => texts.ChallengeGroupVariantGroupLabel($"{start + 1}", $"{start + group.Length}");
+}

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
@@ -22,6 +23,7 @@ public static class ChallengeCompletePopupLayout
         view.Subtitle = heading.Rising(at: 0.2f).Text(subtitleKey, 50);
         view.ChallengeReward = stage.RewardReveal(340);
         var wayOn = stage.Folded(out view.WayOn);
+        view.InteractiveCoinMultiplierView = wayOn.Rising(at: 0.2f).CoinMultiplier();
         view.ContinueButton = Box.Glint(wayOn.Rising(at: 0.2f).Button("LevelComplete.Continue"));
         stage.HeaderCoins();
         return stage;

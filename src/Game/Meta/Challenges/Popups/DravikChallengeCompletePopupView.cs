@@ -2,6 +2,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
+using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Popups;
@@ -9,7 +10,7 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Challenges.Popups;
 
-/// <summary>A challenge is won: its coins leap out, and are paid.</summary>
+/// <summary>A challenge is won: its coins leap out and are paid, by the multiplier where that is offered.</summary>
 public class DravikChallengeCompletePopupView : LevelEndPopupView
 {
     const float RewardAt = 0.4f, WayOnAt = 1.1f;
@@ -18,9 +19,12 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
 
     public UiLabel Subtitle;
     public RewardReveal ChallengeReward;
+    public InteractiveCoinMultiplierView InteractiveCoinMultiplierView;
 
     /// <summary>What comes in after the coins.</summary>
     public Fold WayOn;
+
+    bool isMultiplied;
 
     /// <summary>None where the challenge pays nothing.</summary>
     protected OwedReward? Reward { get; private set; }
@@ -33,15 +37,32 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
         Reward = contexts.game.hasChallengeWin ? contexts.game.challengeWin.Value : null;
         ChallengeReward.Clear();
         WayOn.Close();
+
+        isMultiplied = Reward != null && contexts.game.isInteractiveCoinMultiplierAvailable;
+        InteractiveCoinMultiplierView.Transform.Parent!.SceneObject.SetActive(isMultiplied);
+        ContinueButton.Transform.Parent!.SceneObject.SetActive(!isMultiplied);
+        if (isMultiplied) InteractiveCoinMultiplierView.Setup(new(Reward!, CoinMultiplierLocation.LevelEnd), OnInteractiveCoinFinished);
     }
 
     protected override void Enter()
     {
-        if (Reward != null) ChallengeReward.Play(Reward, RewardAt);
-        Entrance.Play(SceneObject).Target(this).InsertCallback(WayOnAt, () => WayOn.Open());
+        if (isMultiplied) ChallengeReward.Play(Reward!.Reward, RewardAt);
+        else if (Reward != null) ChallengeReward.Play(Reward, RewardAt);
+        Entrance.Play(SceneObject).Target(this).InsertCallback(WayOnAt, () =>
+        {
+            WayOn.Open();
+            if (isMultiplied) InteractiveCoinMultiplierView.ShowCancelButton();
+        });
     }
 
     protected override void Continue(UiButtonBase button) => button.ShowInterstitial(complete, _ => StartNextLevel());
+
+    /// <param name="multiplier">0 when it was declined.</param>
+    protected virtual void OnInteractiveCoinFinished(int multiplier)
+    {
+        ChallengeReward.Write(Reward!.Reward.Times(Math.Max(1, multiplier)));
+        Tweens.After(InteractiveCoinMultiplierView.Linger, StartNextLevel).Unscaled().Target(this);
+    }
 
     /// <summary>Takes the running kind's way on.</summary>
     protected void StartNextLevel() => GoOn(LevelService.Kind!.GoOnAfterComplete);
