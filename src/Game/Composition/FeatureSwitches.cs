@@ -17,6 +17,7 @@ public static class FeatureSwitches
         ("Powerups", "Dravik.BlockShuffleMinLevel", -1),
         ("Combo", "Combo Config.FeatureEnabled", false),
         ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
+        ("Challenges", "Dravik.ChallengeOfferOnLevelComplete", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

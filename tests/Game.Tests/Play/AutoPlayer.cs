@@ -39,6 +39,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         if (random.Next(isBetween ? 6 : 40) == 0) Blunder();
         else if (isBetween) ClickButton();
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
+        else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
     }

@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.Rules;
 using Dravik.Services.Analytics;
@@ -17,6 +18,7 @@ public sealed class ChallengeUiView : ChallengePresenter
 
     public UiImage Plate;
     public UiLabel ChallengeLevelLabel;
+    public LayoutGroup RewardRow;
     public UiImage Trophy;
     public UiLabel RewardAmount;
     public UiLabel StatusLabel;
@@ -90,7 +92,7 @@ public sealed class ChallengeUiView : ChallengePresenter
             : texts.ChallengeScreenHardButtonUnavailable($"{level + 1}"));
 
         Show(state == ChallengeState.Unavailable, Lock, UnavailableLabel);
-        Show(state != ChallengeState.Unavailable, RewardAmount.Transform.Parent!, StatusLabel);
+        Show(state != ChallengeState.Unavailable, RewardRow, StatusLabel);
         Show(state == ChallengeState.Available, UnlockButton);
         Show(state == ChallengeState.Unlocked, PlayButton);
         Show(state == ChallengeState.Failed, RetryButton);

@@ -55,6 +55,7 @@ static class ChallengesScreenLayout
         view.ChallengeLevelLabel = cell.Heading(size: 64).Size(CellWidth, 80).At(0.5f, 1, 0, -20);
         var reward = cell.Row(10);
         reward.Rect.Size(CellWidth, 80).At(0.5f, 1, 0, -100);
+        view.RewardRow = reward.SceneObject.Get<LayoutGroup>()!;
         view.Trophy = reward.Picture("Trophy", 80);
         reward.Picture("Coin", 48);
         view.RewardAmount = reward.Heading(size: 42);

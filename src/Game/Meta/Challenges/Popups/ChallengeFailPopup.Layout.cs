@@ -36,7 +36,7 @@ static class ChallengeFailPopupLayout
         var bar = panel.ProgressBar(300, 36, Palette.Orange).Size(300, 36).Grow();
         var label = panel.Heading(size: 42).Size(190, 60).Fitted();
         var shown = -1;
-        return panel.Rect.Watch(() =>
+        return panel.SceneObject.Get<UiImage>()!.Watch(() =>
         {
             var game = Contexts.sharedInstance.game;
             var all = game.hasCurrentLevelMaximumNumberOfBlocks ? game.currentLevelMaximumNumberOfBlocks.Value : 0;
