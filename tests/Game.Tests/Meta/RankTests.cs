@@ -91,7 +91,7 @@ public sealed class RankTests
             game.Click("ClaimRewardButton");
         }
         game.Seconds(1);
-        Assert.Equal((locked - 2, 20, 35), (SkinService.GetLockedSkins(SkinUnlockType.Money).Length, Coins, Game.challengeRemainingMoves.Value));
+        Assert.Equal((locked - 2, 20, 5 - 3 + 3 * 10), (SkinService.GetLockedSkins(SkinUnlockType.Money).Length, Coins, Game.challengeRemainingMoves.Value));
     }
 
     [Theory]

@@ -39,6 +39,8 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
 
     public void Initialize()
     {
+        UserData.MarkImportant(LevelService.CompletedLevelsKey);
+        UserData.MarkImportant(LevelService.HighestLevelKey);
         foreach (var counter in counters) counter.Load();
         contexts.game.ReplaceCurrentLevel(contexts.game.completedLevels.Value);
     }
