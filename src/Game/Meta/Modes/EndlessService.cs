@@ -1,0 +1,38 @@
+namespace Dravik.Meta.Modes;
+
+/// <summary>The ways into the endless mode, and the layers that it shares with the match mode.</summary>
+public static partial class EndlessService
+{
+    /// <summary>The endless mode itself is being played, not another game on its layers.</summary>
+    public static bool IsPlayed => LevelService.Kind is EndlessKind;
+
+    public static GameEntity? GetEndlessEntity(GameContext game) => game.GetEntityWithChallengeLevel(SpecialLevels.Endless, ChallengeDifficulty.Endless);
+
+    public static bool CompletedEnoughLevelsToUnlock(Contexts contexts) =>
+        LevelService.GetCompleteNormalLevelCount() >= contexts.config.dravikEndless.UnlockLevel - 1;
+
+    public static bool IsEndlessAvailable(Contexts contexts) =>
+        GetEndlessEntity(contexts.game) is { hasChallengeState: true, challengeState.Value: not ChallengeState.Unavailable }
+        && contexts.config.dravikEndless.EndlessEnabled
+        && CompletedEnoughLevelsToUnlock(contexts);
+
+    public static void StartEndlessMode() => LevelService.Enter(new EndlessKind(), "main_ui");
+
+    /// <summary>For the reports, each rank is a level of its own.</summary>
+    public static void StartEndlessLevel(GameContext game)
+    {
+        game.ReplaceLevelStartTimestamp(TimeService.Instance.UtcNow);
+        game.ReplacePowerUpsUsed(0);
+    }
+
+    public static EndlessLayerClearType GetLayerClearType(DravikEndlessConfig config) =>
+        Enum.IsDefined((EndlessLayerClearType)config.PowerUpType) ? (EndlessLayerClearType)config.PowerUpType : EndlessLayerClearType.Progress;
+
+    /// <summary>Sweeps the outermost layer away. The flag stays set while that goes on.</summary>
+    public static void RequestLayerClear(GameContext game)
+    {
+        if (!IsPlayed) return;
+        game.isEndlessLayerClearRequested = true;
+        game.endlessLayerClearRequestedEntity!.isCleanUpWithLevel = true;
+    }
+}
