@@ -88,6 +88,14 @@ static class Recipes
             .Add(Bell(E + Octave, 0.3), at: 0.42, volume: 0.25, side: 0.4)
             .Echo(0.9, 0.22), Stereo: true),
 
+        new("LayerShift", -21, () => Arpeggio(new Sound(), 0.09, C - Octave, G - Octave, C, E)
+            .Add(Air(0.9, 260, 1.6, peak: 0.5), volume: 0.45)
+            .Echo(0.7, 0.2)),
+        new("LayerClear", -19, () => Glitter(new Sound()
+            .Add(Bubble(120, 420, 0.04))
+            .Add(Air(0.8, 420, 2.2, peak: 0.3), volume: 0.7), 16, 0.7, seed: 17)
+            .Echo(0.6, 0.18)),
+
         new("RewardRattle", -22, () => Enumerable.Range(0, 9)
             .Aggregate(new Sound(), (sound, knock) => sound.Add(Wood(300 + 34 * knock, 0.01), at: 0.66 * Math.Sqrt(knock / 9.0), volume: 0.4 + 0.07 * knock))
             .Add(Air(0.7, 500, 1.6, peak: 0.9), volume: 0.35)),

@@ -10,6 +10,7 @@ using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames;
 using Dravik.Meta.MiniGames.Multiplier;
+using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.News;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
@@ -46,6 +47,7 @@ public sealed class GameFeatures : Feature
         Add(new LevelObjectsFeature(contexts));
         Add(new BlockFeature(contexts));
         Add(new TutorialFeature(contexts));
+        Add(new EndlessChallengeFeature(contexts));
         Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new MiniGamesFeature(contexts));

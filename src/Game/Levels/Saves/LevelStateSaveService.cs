@@ -24,8 +24,7 @@ public static class LevelStateSaveService
         var blocks = contexts.game.GetGroup(inShape);
         var remaining = new BlockData[blocks.Count];
         var place = 0;
-        foreach (var block in blocks)
-            remaining[place++] = new() { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value };
+        foreach (var block in blocks) remaining[place++] = block.ToBlockData();
         return remaining;
     }
 

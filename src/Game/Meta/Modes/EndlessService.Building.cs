@@ -1,3 +1,6 @@
+using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Blocks;
+
 namespace Dravik.Meta.Modes;
 
 /// <summary>Which ways the blocks of a layer point. Either can always be cleared.</summary>
@@ -19,7 +22,7 @@ public sealed record BlockPosition(Vector3Int Position)
 // How a new layer is filled.
 public static partial class EndlessService
 {
-    const int Sides = 6;
+    static readonly Vector3Int[] axes = [Vector3Int.Right, Vector3Int.Up, Vector3Int.Forward];
 
     static RandomService Random => LayeredKind.Running?.Random ?? RandomService.Game;
 
@@ -60,12 +63,12 @@ public static partial class EndlessService
     /// <summary>An edge belongs to the first of its sides that is drawn, so no two sides hold each other.</summary>
     public static void CreateLayerSideBased(GameContext game, int layer, Vector3Int size, List<BlockPosition> remainingPositions)
     {
-        var sides = Enumerable.Range(0, Sides).Select(side => (Axis: side / 2, At: side % 2 * (size[side / 2] - 1), Ways: DrawWays(side / 2))).ToList();
+        var sides = axes.SelectMany(axis => new[] { 0, Vector3.Dot(size, axis) - 1 }, (axis, at) => (Axis: axis, At: at, Ways: DrawWays(axis))).ToList();
         while (sides.Count > 0)
         {
             var side = Random.Element(sides);
             sides.Remove(side);
-            Predicate<BlockPosition> isOnSide = cell => cell.Position[side.Axis] == side.At;
+            Predicate<BlockPosition> isOnSide = cell => Vector3.Dot(cell.Position, side.Axis) == side.At;
             foreach (var cell in remainingPositions.FindAll(isOnSide)) CreatePointing(game, layer, cell, Random.Element(side.Ways));
             remainingPositions.RemoveAll(isOnSide);
         }
@@ -81,9 +84,9 @@ public static partial class EndlessService
     }
 
     /// <summary>Two ways across an axis, at a right angle.</summary>
-    static Vector3Int[] DrawWays(int axis)
+    static Vector3Int[] DrawWays(Vector3Int axis)
     {
-        var ways = BlockService.Directions.Where(way => way[axis] == 0).ToList();
+        var ways = BlockService.GetPerpendicularAxes(axis).ToList();
         ways.Shuffle(Random);
         return [ways[2], ways.Find(way => Vector3.Dot(way, ways[2]) == 0)];
     }

@@ -1,3 +1,7 @@
+using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Modes.Endless;
+
 namespace Dravik.Meta.Modes;
 
 /// <summary>The ways into the endless mode, and the layers that it shares with the match mode.</summary>

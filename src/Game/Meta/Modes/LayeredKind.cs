@@ -1,3 +1,8 @@
+using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
+
 namespace Dravik.Meta.Modes;
 
 /// <summary>A game on nested shells of blocks that never run out.</summary>
@@ -25,7 +30,7 @@ public abstract class LayeredKind() : ChallengeKind(SpecialLevels.Endless, Chall
     }
 
     /// <summary>It can't be lost, so leaving is no failure.</summary>
-    public override void GiveUp(UiButtonBase button) => LeaveAfterAd(button, new("challenge", "challenge_give_up"));
+    public override void GiveUp(UiButtonBase button) => LeaveAfterAd(button, new("endless_close", "restart", "is_challenge_endless"));
 
     /// <summary>May mark some cells of a new layer, before their blocks are made.</summary>
     public virtual void ChooseEmojiBlocks(List<BlockPosition> cells) { }

@@ -34,7 +34,3 @@ public sealed class MatchModeActiveComponent : IComponent;
 /// <summary>The block carries this emoji.</summary>
 [Game, SelfEvent]
 public sealed class MatchModeEmojiBlockComponent : IComponent { public uint EmojiIndex; }
-
-/// <summary>The rank in the endless mode, from 0.</summary>
-[Game, SingleInstance, AnyEvent]
-public sealed class EndlessLevelComponent : IComponent { public int Value; }

@@ -25,6 +25,10 @@ public static partial class BlockService
         return block;
     }
 
+    /// <summary>The block as saves keep it.</summary>
+    public static BlockData ToBlockData(this GameEntity block) =>
+        new() { Position = block.orientation.Position, Rotation = block.orientation.Rotation, BlockType = block.blockType.Value };
+
     /// <summary>Gives a block the cells, the ways and the look of a kind.</summary>
     public static void ChangeKind(this GameEntity block, BlockType type)
     {

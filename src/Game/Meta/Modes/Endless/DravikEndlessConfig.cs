@@ -1,3 +1,6 @@
+using System.ComponentModel.DataAnnotations;
+using Dravik.Engine.Drawing;
+
 namespace Dravik.Meta.Modes.Endless;
 
 public sealed class DravikEndlessConfig : IValidatableObject

@@ -1,3 +1,7 @@
+using Dravik.App.Config;
+using Dravik.Meta.Challenges;
+using Dravik.Services.Analytics;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>Shells of blocks, one within the other, are cleared from the outside in while new ones grow in the middle.</summary>

@@ -1,3 +1,9 @@
+using Dravik.Levels.Flow;
+using Dravik.Services.Analytics;
+using Dravik.Services.Sessions;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>One game for ever: each visit goes on where the last one ended.</summary>
@@ -5,7 +11,7 @@ public sealed class EndlessKind : LayeredKind
 {
     public override bool HasCoinBlocks => true;
 
-    public override (string, string) Progression => ("Endless", "");
+    public override (string, string) Progression => ("Endless", "endless");
 
     public override string Title(Localization texts) => texts.EndlessUiHeader;
 

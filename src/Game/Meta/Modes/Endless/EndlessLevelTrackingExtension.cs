@@ -1,3 +1,9 @@
+using Dravik.Levels.Flow;
+using Dravik.Levels.Reports;
+using Dravik.Meta.Powerups;
+using Dravik.Meta.Rank;
+using Dravik.Services.Analytics;
+
 namespace Dravik.Meta.Modes.Endless;
 
 public static class EndlessLevelTrackingExtension

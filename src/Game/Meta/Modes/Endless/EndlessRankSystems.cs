@@ -1,3 +1,9 @@
+using Dravik.App.Audio;
+using Dravik.App.Haptics;
+using Dravik.Engine.Tweening;
+using Dravik.Levels.Flow;
+using Dravik.Services.Analytics;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>Each cleared block earns the time that it took, within bounds: steady play fills a rank in the configured time.</summary>

@@ -1,3 +1,7 @@
+using Dravik.App.Audio;
+using Dravik.Engine.Sound;
+using Dravik.Engine.Tweening;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>When the outermost layer is empty all move outwards. Who reaches into the deepest one finds another below it.</summary>

@@ -1,3 +1,8 @@
+using System.Text.Json;
+using Dravik.Engine.Input;
+using Dravik.Levels.Providers;
+using Dravik.Puzzle.Blocks;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>The endless game as it is kept between two visits.</summary>

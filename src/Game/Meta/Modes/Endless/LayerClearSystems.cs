@@ -1,3 +1,11 @@
+using Dravik.App.Audio;
+using Dravik.Engine.Sound;
+using Dravik.Engine.Tweening;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Powerups;
+using Dravik.Puzzle.Blocks;
+using Dravik.Services.Analytics;
+
 namespace Dravik.Meta.Modes.Endless;
 
 /// <summary>A frame in which blocks are cleared is one step to the free layer clear, however many they are.</summary>
