@@ -18,6 +18,7 @@ public static class FeatureSwitches
         ("Combo", "Combo Config.FeatureEnabled", false),
         ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
         ("Challenges", "Dravik.ChallengeOfferOnLevelComplete", false),
+        ("ChestGame", "ChestGame.EnableChestGame", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

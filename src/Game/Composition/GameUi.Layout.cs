@@ -6,6 +6,7 @@ using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
@@ -25,6 +26,7 @@ static class GameUiLayout
         var hud = Build.Hud<DefaultGameUiView>(out _);
         hud.TopLeft.CoinCounter();
         hud.Left.KeyCounter().TakingRoomWhileSeen();
+        hud.Left.ChestKeys();
 
         hud.Title.LevelLabel(68).Size(400, 120);
 
@@ -42,6 +44,7 @@ static class GameUiLayout
         var hud = Build.Hud(out DravikChallengeGameUiView view);
         view.DisabledDuringEvent = [hud.TopLeft.CoinCounter()];
         hud.Left.KeyCounter().TakingRoomWhileSeen();
+        hud.Left.ChestKeys();
         hud.Title.ChallengeTitle();
         hud.TopRight.PauseButton();
         hud.BottomLeft.GiveUpButton();

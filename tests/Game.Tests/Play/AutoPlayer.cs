@@ -9,6 +9,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Collections;
 using Dravik.Util.Geometry;
@@ -22,7 +23,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "DeclineButton", "CloseButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton"];
 
     int fruitless;
 
@@ -106,7 +107,7 @@ sealed class AutoPlayer(GameHost game, Random random)
     static Vector3Int? WayOut(GameEntity block, HashSet<Vector3Int> occupied)
     {
         if (block.IsKeyholeBlock()) return Game.blockKeyCount.Value > 0 ? default(Vector3Int) : null;
-        if (block.IsKeyBlock() || block.IsCoinBlock()) return default(Vector3Int);
+        if (block.IsKeyBlock() || block.IsCoinBlock() || block.IsGoldenBlock() || block.IsTokenBlock() || block.isCovered) return default(Vector3Int);
         var cells = block.GetWorldVolume().ToArray();
         var ways = block.IsRotateBlock()
             ? BlockService.GetPerpendicularAxes(Vector3Int.Round(block.orientation.Rotation.Rotate(Vector3.UnitX)))
@@ -132,10 +133,14 @@ sealed class AutoPlayer(GameHost game, Random random)
                 var seen = camera.WorldToScreenPoint(cell + (Vector3)side * 0.45f);
                 var point = new Vector2(seen.X, seen.Y);
                 if (Interface.HitTest(point) == null && Collisions.Raycast(camera.ScreenPointToRay(point), out var hit)
-                    && BlockService.FindBlock(hit) == block && Vector3.Dot(hit.Normal, side) > 0.5f) return point;
+                    && Touched(hit) == block && Vector3.Dot(hit.Normal, side) > 0.5f) return point;
             }
         return null;
     }
+
+    /// <summary>A key for the chests is tapped in place of its block.</summary>
+    static GameEntity? Touched(RayHit hit) =>
+        hit.SceneObject.GetInParents<EngineView>()?.LinkedEntity is { hasCoveredBlock: true } key ? key.coveredBlock.Value : BlockService.FindBlock(hit);
 
     static Vector2 OnScreen(Vector3Int way)
     {

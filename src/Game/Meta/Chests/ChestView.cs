@@ -4,6 +4,7 @@ using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Rewards;
+using Dravik.Ui.Blocks;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
@@ -18,7 +19,7 @@ public sealed class ChestView : UiButtonBase
 
     public ModelImage Chest;
     public RewardReveal Inside;
-    public UiButton RewardedButton;
+    public UiButton? RewardedButton;
 
     Sequence? motion;
 
@@ -36,7 +37,7 @@ public sealed class ChestView : UiButtonBase
     public void Setup()
     {
         (IsOpen, IsInteractable) = (false, true);
-        RewardedButton.SceneObject.SetActive(false);
+        RewardedButton?.SceneObject.SetActive(false);
         Inside.Clear();
         motion?.Kill();
         (Lid.LocalAngles, Body.LocalAngles, Body.LocalScale) = (default, default, Vector3.One);
@@ -62,7 +63,7 @@ public sealed class ChestView : UiButtonBase
     public void EnableRewarded()
     {
         IsInteractable = false;
-        RewardedButton.SceneObject.SetActive(!IsOpen);
+        RewardedButton?.SceneObject.SetActive(!IsOpen);
     }
 
     protected override void OnDisabled()
@@ -72,4 +73,19 @@ public sealed class ChestView : UiButtonBase
     }
 
     Tween Tilt(float degrees, float duration) => Body.LocalRotateTo(new Vector3(0, 0, degrees), duration);
+}
+
+public static class ChestLayout
+{
+    /// <summary>A chest to click, at the top of a place. The caller adds the stage of its prize.</summary>
+    public static ChestView Chest(this Box place, Vector2 size, float scale = 1)
+    {
+        var face = place.Area(size.X, size.Y);
+        face.Rect.At(0.5f, 1);
+        face.SceneObject.Add<HitArea>();
+        var view = face.SceneObject.Add<ChestView>();
+        view.Chest = face.Model(new("Chest", PrizeModels.Chest), 400 * scale, 460 * scale, 2.15f, new(18, -20, 0)).At(0.5f, 0.5f);
+        view.Face = view.Chest.Rect;
+        return view;
+    }
 }

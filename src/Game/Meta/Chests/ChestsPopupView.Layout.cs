@@ -35,12 +35,7 @@ static class ChestsPopupLayout
     static ChestView Chest(this Box row)
     {
         var place = row.Area(ChestWidth, 450);
-        var face = place.Area(ChestWidth, 340);
-        face.Rect.At(0.5f, 1);
-        face.SceneObject.Add<HitArea>();
-        var view = face.SceneObject.Add<ChestView>();
-        view.Chest = face.Model(new("Chest", PrizeModels.Chest), 400, 460, 2.15f, new(18, -20, 0)).At(0.5f, 0.5f);
-        view.Face = view.Chest.Rect;
+        var view = place.Chest(new(ChestWidth, 340));
         view.Inside = place.RewardReveal(200).At(0.5f, 1, 0, -40);
         view.Inside.Label.Rect.Width(ChestWidth - 24);
         view.RewardedButton = place.VideoButton("Chests.OpenWithAdLabel").Small(284, 108).At(0.5f, 0).Named("RewardedButton");

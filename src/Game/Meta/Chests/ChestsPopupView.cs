@@ -44,7 +44,7 @@ public sealed class ChestsPopupView : ModalUiPopup, IModalDelegate
         foreach (var (index, chest) in Chests.Index())
         {
             chest.AddClickListener(_ => OpenChest(index));
-            chest.RewardedButton.AddClickListener(button => button.ShowRewardedVideo(video, () => OpenChest(index)));
+            chest.RewardedButton!.AddClickListener(button => button.ShowRewardedVideo(video, () => OpenChest(index)));
         }
         ContinueButton.AddClickListener(Continue);
     }
@@ -54,7 +54,7 @@ public sealed class ChestsPopupView : ModalUiPopup, IModalDelegate
         foreach (var chest in Chests)
         {
             chest.RemoveAllClickListeners();
-            chest.RewardedButton.RemoveAllClickListeners();
+            chest.RewardedButton!.RemoveAllClickListeners();
         }
         ContinueButton.RemoveClickListener(Continue);
     }

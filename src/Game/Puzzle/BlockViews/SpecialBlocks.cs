@@ -81,17 +81,17 @@ public static class SpecialBlocks
     }
 
     /// <summary>The edges of a cell.</summary>
-    static Mesh MakeCage()
+    public static Mesh MakeCage(float thick = 0.085f, int steps = 1)
     {
-        const float Thick = 0.085f, Reach = (0.975f - Thick) / 2;
+        var reach = (0.975f - thick) / 2;
         var parts = new List<(Mesh, Matrix4x4, Color)>();
         for (var axis = 0; axis < 3; axis++)
         {
-            var size = new Vector3(Thick);
+            var size = new Vector3(thick);
             size[axis] = 0.975f;
-            var beam = Meshes.RoundedBox(size, Thick * 0.35f, 1);
-            foreach (var a in new[] { -Reach, Reach })
-                foreach (var b in new[] { -Reach, Reach })
+            var beam = Meshes.RoundedBox(size, thick * 0.35f, steps);
+            foreach (var a in new[] { -reach, reach })
+                foreach (var b in new[] { -reach, reach })
                 {
                     var place = Vector3.Zero;
                     (place[(axis + 1) % 3], place[(axis + 2) % 3]) = (a, b);

@@ -1,5 +1,4 @@
 using Dravik.Levels.Flow;
-using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Puzzle.Blocks;
@@ -51,7 +50,7 @@ public static class InteractiveCoinMultiplierService
         var level = Tracking.Instance.GetProgressionAndLevelType() switch
         {
             ("Match", var variant) => "Match_" + variant,
-            ("Challenge", _) => "Challenge_" + (ChallengeKind.Running?.Difficulty == ChallengeDifficulty.Timed ? "time" : "") + (Game.hasChallengeRemainingMoves ? "moves" : ""),
+            ("Challenge", _) => "Challenge_" + (Game.hasChallengeRemainingTime ? "time" : "") + (Game.hasChallengeRemainingMoves ? "moves" : ""),
             var (progression, _) => progression,
         };
         return level + (string.IsNullOrEmpty(customTrackingLocation) ? "" : "_" + customTrackingLocation) + Suffix;

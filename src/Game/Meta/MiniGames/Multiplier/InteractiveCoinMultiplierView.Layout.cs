@@ -58,11 +58,19 @@ public static class CoinMultiplierLayout
         var row = new Box(button.Label.Transform.Parent!.SceneObject, Surface.Card);
         row.SceneObject.Get<HorizontalLayout>()!.Spacing = 14;
         (choice.Button, button.Label.Size) = (button, size);
-        row.Picture("Coin", size * 1.1f);
+        Badge().Sprite = Picture.Find("Coin");
         choice.Coins = Amount();
-        choice.ExtraIcon = row.Picture((Picture?)null, size * 1.1f);
+        choice.ExtraIcon = Badge();
         choice.Extra = Amount();
         return choice;
+
+        // A coin can't be seen on a golden button.
+        UiImage Badge()
+        {
+            var disc = row.Area(size * 1.35f, size * 1.35f);
+            disc.Layer("Disc", Shapes.Pill);
+            return disc.Picture((Picture?)null, size * 1.1f).At(0.5f, 0.5f);
+        }
 
         // As wide as two digits, so that the line stands still while the needle runs.
         UiLabel Amount()

@@ -17,7 +17,7 @@ public sealed class MultiplierChoice : Component
     public void Show(CoinMultiplierOffer offer, int factor)
     {
         Coins.Text = (offer.Amount * factor).ToString(CultureInfo.InvariantCulture);
-        ExtraIcon.SceneObject.SetActive(offer.Extra != null);
+        ExtraIcon.Transform.Parent!.SceneObject.SetActive(offer.Extra != null);
         Extra.SceneObject.SetActive(offer.Extra != null);
         if (offer.Extra?.Reward is not { } extra) return;
         ExtraIcon.Sprite = extra.Icon;

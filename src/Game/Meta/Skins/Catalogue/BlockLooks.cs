@@ -108,6 +108,26 @@ static class BlockLooks
         ColorSet.Blend("#1B0B4A", "#070318", "#7A5CFF", "#FF5CE1"),
         ColorSet.Mixed("#240A45", "#090316", "#D6FF4D", "#B44DFF"));
 
+    public static BlockModelContainer Coins { get; } = Make("coins", new() { Radius = 0.07f },
+        ColorSet.Blend("#FDF3E6", "#EADCF2", "#3D2F7A", "#6A4FB8"),
+        ColorSet.Blend("#E9EEFC", "#D9DDF5", "#2C3E9E", "#5663D6"),
+        ColorSet.Blend("#EAF6EA", "#D5EBDD", "#1B6B4F", "#2F9E6B"));
+
+    public static BlockModelContainer Keys { get; } = Make("keys", new() { Radius = 0.04f },
+        ColorSet.Blend("#F3EDFC", "#E0D8F5", "#4B2F9E", "#8A4FD0"),
+        ColorSet.Blend("#E8F2FB", "#D3E0F2", "#1F4488", "#2F7BCB"),
+        ColorSet.Blend("#FCEEEA", "#F3D9D6", "#8E2434", "#CF4A45"));
+
+    public static BlockModelContainer Jewels { get; } = Make("jewel", new() { Radius = 0.03f },
+        ColorSet.Layers("#2A2050", "#110D28", "#E8336B", "#F59A23", "#1FBF8F", "#2F86F0"),
+        ColorSet.Blend("#132B47", "#0A1226", "#2F62F0", "#1FC9D6"),
+        ColorSet.Blend("#35173F", "#150A1E", "#8A3DF0", "#F03D9A"));
+
+    public static BlockModelContainer Casket { get; } = Make("casket", new() { Radius = 0.05f },
+        ColorSet.Mixed("#DDF1F5", "#F7EBCF", "#9A5A2B", "#834820"),
+        ColorSet.Layers("#F7F0E4", "#E8D9C2", "#834820", "#A8382F", "#2F5E96"),
+        ColorSet.Mixed("#E6F2E6", "#F2EBD0", "#A8382F", "#8C2F35"));
+
     static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
     {
         var material = new Material("metal");

@@ -1,0 +1,105 @@
+using Dravik.App.Audio;
+using Dravik.Ecs;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Golden;
+using Dravik.Meta.MiniGames.Multiplier;
+using Dravik.Meta.Rewards;
+using Dravik.Services.RemoteConfig;
+using Dravik.Ui.Modals;
+using Dravik.Util.Preferences;
+using Xunit;
+
+namespace Dravik.Tests.Meta.MiniGames;
+
+public sealed class CoinMultiplierTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+    static int Coins => CurrencyService.GetGoldCurrencyBalance();
+
+    [Theory]
+    [InlineData(12, 95, "[false,false,true]", true)]
+    [InlineData(12, 0, "[false,false,true]", false)]
+    [InlineData(12, 95, "[true,true,false]", false)]
+    [InlineData(12, 95, "", false)]
+    [InlineData(5, 95, "[false,false,true]", false)]
+    public void A_filled_stop_of_coins_on_the_track_offers_it_in_place_of_Continue(int level, int progress, string milestones, bool isOffered)
+    {
+        using var game = CompleteLevel(level, progress, milestones);
+        Assert.Equal((isOffered, !isOffered), (GameHost.Find("MultiplyButton") != null, GameHost.Find("ContinueButton") != null));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_coins_of_a_level_are_paid_once_and_the_next_level_starts(bool multiplies)
+    {
+        using var game = CompleteLevel(12, 95, "[true,true,true]");
+        Assert.Equal(0, Coins);
+        var view = GameHost.Find<InteractiveCoinMultiplierView>()!;
+        game.Click(multiplies ? "MultiplyButton" : "DeclineButton");
+        var shown = int.Parse((multiplies ? view.Multiply : view.Cancel).Coins.Text);
+        if (multiplies) game.SitThroughVideo();
+        game.Until(() => !Game.isLevelComplete);
+        game.Restart();
+        Assert.Equal((shown, 12), (Coins, LevelService.CompletedLevels));
+        Assert.InRange(shown, multiplies ? 50 : 25, multiplies ? 175 : 35);
+    }
+
+    [Fact]
+    public void An_extra_is_shown_and_multiplied_with_the_coins()
+    {
+        using var game = GameHost.Start(new() { Config = { ["CoinMultiplier.InteractiveCoinMultiplierMultipliers"] = " 4;;" } }).Play();
+        var coins = InteractiveCoinMultiplierService.OpenRewardPopup(GoldenBlockService.Popup, 10, 1).owedReward.Value;
+        game.Seconds(1.3);
+        var (view, told) = (GameHost.Find<InteractiveCoinMultiplierView>()!, 0);
+        var extra = RewardService.Owe(new CoinReward(100), new("pass"));
+        view.Setup(new(coins, CoinMultiplierLocation.RankUp) { Extra = extra, AdditionalCurrencyName = "Token" }, multiplier => told = multiplier);
+        game.Frames(2);
+        Assert.Equal(("400", "100"), (view.Multiply.Extra.Text, view.Cancel.Extra.Text));
+        game.Click("MultiplyButton");
+        game.SitThroughVideo();
+        Assert.Equal((440, 4), (Coins, told));
+        Assert.Contains("currency_types=Coins&Token", Assert.Single(game.Reports("coin_multiplier_end")));
+    }
+
+    [Fact]
+    public void Unreadable_texts_from_outside_keep_the_shipped_values()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 15,
+            ExpectsErrors = true,
+            Options = options => options with
+            {
+                RemoteValues = new Dictionary<string, RemoteConfigEntry>
+                {
+                    ["InteractiveCoinMultiplier_InteractiveCoinMultiplierMultipliers"] = new("2,many"),
+                    ["InteractiveCoinMultiplier_InteractiveCoinMultiplierMoveCycleDuration"] = new("0"),
+                    ["InteractiveCoinMultiplier_MinCoinsGoldenBlock"] = new("40"),
+                    ["InteractiveCoinMultiplier_GoldenBlockExplicitFrequency"] =
+                        new("""{\"FrequencyPerLevel\":[{\"Level\":15,\"NumberOfMoves\":4},{\"Level\":15,\"NumberOfMoves\":9}]}"""),
+                },
+            },
+        });
+        Assert.Equal([2, 3, 5, 3, 2], Game.interactiveCoinMultiplierMultipliers.Value);
+        Assert.Equal(1.5f, GameHost.Contexts.config.interactiveCoinMultiplier.InteractiveCoinMultiplierMoveCycleDuration);
+        Assert.Equal(9, Game.goldenBlockCurrentFrequency.Frequency);
+        Assert.InRange(InteractiveCoinMultiplierService.CalculateCurrencyReward(), 16, 39);
+    }
+
+    static GameHost CompleteLevel(int level, int progress, string milestones)
+    {
+        var game = GameHost.Start(new()
+        {
+            Level = level,
+            With = ["Multiplier"],
+            Config = { ["Dravik.SkinsProgressionTrackEnabled"] = true, ["CoinMultiplier.InteractiveCoinMultiplierEnabledOnMilestones"] = milestones },
+            Stored = { ["Dravik.ProgressionTrack.Index"] = 2, ["Dravik.Skin.Progress"] = progress },
+        }).Play();
+        ModalService.CloseAllPopups();
+        game.TakeOut();
+        game.Seconds(9);
+        return game;
+    }
+}
