@@ -4,6 +4,7 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Lives;
 using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Modals;
 using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
@@ -33,6 +34,8 @@ static class ChallengeSamples
     };
 
     static Sample LifeStore => new(LifeService.StorePopup) { Stored = { [ChallengesService.LifeKey] = 2 } };
+
+    static Sample LifeStoreWithProduct => LifeStore with { Config = new() { ["App.ScriptableProducts"] = new[] { new { Kind = "Life", ProductName = "life", StoreId = "life" } } } };
 
     static Sample ChallengeOffer => new()
     {
@@ -84,6 +87,8 @@ static class ChallengeSamples
         {
             LevelService.Enter(new ListedChallenge(2, difficulty));
             visit.Seconds(3);
+            ModalService.CloseAllPopups();
+            visit.Seconds(0.5);
             then(visit);
         },
     };

@@ -37,7 +37,7 @@ static class ChallengesScreenLayout
         view.GroupTitle = header.Heading(size: 48).Fitted().FromLeft();
         view.GroupBar = header.ProgressBar(230, 32).Size(230, 32);
         view.GroupCount = header.Quiet(36).Size(130, 48);
-        var grid = card.Grid(CellWidth, CellHeight, columns: 3, spacing: 28);
+        var grid = card.Grid(CellWidth, CellHeight, GroupChallengeUiView.Columns, spacing: 28);
         grid.SceneObject.Get<GridLayout>()!.ChildAlignment = Vector2.Zero;
         view.Cells = grid.Rect;
         view.FakeElement = elements.Locked(140);

@@ -13,6 +13,8 @@ namespace Dravik.Meta.Challenges.List;
 /// <summary>The challenges of one tab: their groups, or the cells of the group that is open.</summary>
 public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDifficultyListener, IBackHandler
 {
+    public const int Columns = 3;
+
     const int CellsInAFrame = 20;
 
     public UiTabs TabArea;
@@ -162,7 +164,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         // The list knows its length only once it is laid out.
         yield return null;
         var focus = Array.FindIndex(group, challenge => challenge.challengeState.Value is ChallengeState.Available or ChallengeState.Unlocked or ChallengeState.Failed);
-        if (isGroupOpen && focus > 0) scrolling = ScrollElements.ScrollTo(new(0, Math.Min(1, 1.01f - (float)focus / group.Length)), 1).Unscaled();
+        if (isGroupOpen && focus >= Columns) scrolling = ScrollElements.ScrollTo(new(0, Math.Min(1, 1.01f - (float)focus / group.Length)), 1).Unscaled();
     }
 
     static int CountWon(GameEntity[] group) => group.Count(challenge => challenge.challengeState.Value == ChallengeState.Completed);

@@ -1,4 +1,5 @@
 using Dravik.Monetization.Ads;
+using Dravik.Monetization.Store;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
@@ -16,7 +17,9 @@ public sealed class LifeStorePopupView : ModalUiPopup, IModalDelegate, IAnyLifeL
         base.Link(contexts, entity);
         entity.AddAnyLifeListener(this);
         OnAnyLife(entity, LifeService.Lives);
-        FillButton.SceneObject.SetActive(false);
+        var isSold = IapService.Instance.Offers(LifeScriptableIapProduct.Name);
+        FillButton.SceneObject.SetActive(isSold);
+        if (isSold) FillButton.Label.Localize(texts => $"{texts["Life.Store.Product.Title"]}  {IapService.Instance.GetProductPrice(LifeScriptableIapProduct.Name)}");
     }
 
     public void AddListeners()
@@ -40,5 +43,5 @@ public sealed class LifeStorePopupView : ModalUiPopup, IModalDelegate, IAnyLifeL
 
     static void Get(UiButtonBase button) => button.ShowRewardedVideo(new("life", "get_life"), () => LifeService.Add(1));
 
-    static void Fill(UiButtonBase button) { }
+    static void Fill(UiButtonBase button) => IapService.Instance.BuyProduct(LifeScriptableIapProduct.Name, "life_store").FireAndForget();
 }

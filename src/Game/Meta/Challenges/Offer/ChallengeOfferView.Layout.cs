@@ -21,7 +21,10 @@ public static class ChallengeOfferLayout
         view.Hidden = hidden.Rect;
 
         var card = place.Face(Palette.Orange);
-        card.Picture("Trophy", 170).At(0, 0.5f, 36, 6);
+        var medal = card.Area(190, 190);
+        medal.Rect.At(0, 0.5f, 34, 6);
+        medal.Layer("Disc", Shapes.FloatingPill);
+        medal.Picture("Trophy", 134).At(0.5f, 0.5f);
         card.Heading("Challenge.GroupVariant.NewChallenge", 32).Size(390, 44).At(1, 1, -28, -26).Fitted();
         view.ChallengeLevel = card.Heading(size: 56).Size(390, 72).At(1, 1, -28, -68).Fitted();
         var reward = card.Pill(76, 12, new(16, 28, 0, 0));

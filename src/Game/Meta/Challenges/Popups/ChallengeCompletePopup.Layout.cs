@@ -12,7 +12,7 @@ namespace Dravik.Meta.Challenges.Popups;
 public static class ChallengeCompletePopupLayout
 {
     [Blueprint("Dravik ChallengeCompletePopup")]
-    static SceneObject Popup() => Complete(out DravikChallengeCompletePopupView _, Palette.Orange, "Challenge.CompletePopup.Description");
+    static SceneObject Popup() => Complete(out DravikChallengeCompletePopupView _, Palette.Purple, "Challenge.CompletePopup.Description");
 
     /// <summary>For every way to play that ends with a challenge's coins, in a colour of its own.</summary>
     public static Box Complete<T>(out T view, Color color, string? subtitleKey) where T : DravikChallengeCompletePopupView, new()
@@ -21,6 +21,7 @@ public static class ChallengeCompletePopupLayout
         var heading = stage.Column(8);
         view.Title = heading.Rising(at: 0.1f).Title(size: 108).Fitted();
         view.Subtitle = heading.Rising(at: 0.2f).Text(subtitleKey, 50);
+        stage.Space(20);
         view.ChallengeReward = stage.RewardReveal(340);
         var wayOn = stage.Folded(out view.WayOn);
         view.InteractiveCoinMultiplierView = wayOn.Rising(at: 0.2f).CoinMultiplier();
