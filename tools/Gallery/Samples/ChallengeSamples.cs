@@ -53,7 +53,9 @@ static class ChallengeSamples
         visit.Game.ReplaceChallengeRemainingMoves(0);
     });
 
-    static Sample ChallengeLostPlain => Playing(ChallengeDifficulty.Timed, visit => visit.Open("ChallengeFailPopup"));
+    static Sample ChallengeLostInTime => new("Dravik ChallengeFailPopup") { Before = visit => Enter(visit, ChallengeDifficulty.Timed) };
+
+    static Sample ChallengeLostByAccident => new("ChallengeFailPopup") { Before = visit => Enter(visit, ChallengeDifficulty.Normal) };
 
     static Sample ChallengeWon => Playing(ChallengeDifficulty.Normal, visit => visit.Game.isLevelComplete = true) with { Seconds = 6 };
 
@@ -85,11 +87,16 @@ static class ChallengeSamples
     {
         Then = visit =>
         {
-            LevelService.Enter(new ListedChallenge(2, difficulty));
-            visit.Seconds(3);
-            ModalService.CloseAllPopups();
-            visit.Seconds(0.5);
+            Enter(visit, difficulty);
             then(visit);
         },
     };
+
+    static void Enter(Visit visit, ChallengeDifficulty difficulty)
+    {
+        LevelService.Enter(new ListedChallenge(2, difficulty));
+        visit.Seconds(3);
+        ModalService.CloseAllPopups();
+        visit.Seconds(0.5);
+    }
 }

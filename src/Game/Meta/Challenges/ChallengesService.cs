@@ -85,7 +85,7 @@ public static class ChallengesService
     {
         var config = Contexts.config.dravik;
         float most = config.ShortChallengeRemovedBlocksPercentage;
-        var removed = challengeIndex < config.ShortChallengesCount ? most - most * Math.Clamp((float)challengeIndex / config.ShortChallengesCount, 0, 1) : 0;
+        var removed = challengeIndex >= 0 && challengeIndex < config.ShortChallengesCount ? most - most * ((float)challengeIndex / config.ShortChallengesCount) : 0;
         var isShortened = removed is >= 1 and <= 99;
         shortenFactor = isShortened ? 1 - removed / 100 : 1;
         return isShortened;

@@ -40,6 +40,7 @@ public sealed class ChallengePlayTests
         game.AwaitChallenge();
         Assert.Equal((0, ChallengeState.Unlocked, expected), (LevelService.CurrentLevel, StateOf(0), Coins));
         Assert.Contains("amount=25", Assert.Single(game.Reports("challenge_unlock")));
+        Assert.Contains(forVideo ? "unlock_type=rewarded" : "unlock_type=coin", game.Reports("level_start")[^1]);
 
         game.Waste(MovesLeft - GameHost.Blocks.Length);
         game.TakeOut();
@@ -237,10 +238,10 @@ public sealed class ChallengePlayTests
         game.Press("RetryButton");
         game.Seconds(1);
         game.Escape();
-        game.Seconds(6);
-        Assert.Equal((true, 0), (ModalService.HasPopup<ChallengeFailPopup>(), MovesLeft));
+        game.Until(() => !ModalService.HasAnyModalUi);
+        Assert.Equal((3, 5), (LevelService.CurrentLevel, MovesLeft));
 
-        game.Press("ContinueButton");
+        game.Press("GiveUpButton");
         game.Await(ChallengesService.ScreenName);
         game.Escape();
         Assert.Equal((24, false), (LevelService.CurrentLevel, ModalService.HasAnyModalUi));

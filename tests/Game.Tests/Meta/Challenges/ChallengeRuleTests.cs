@@ -79,6 +79,16 @@ public sealed class ChallengeRuleTests
     }
 
     [Fact]
+    public void A_lock_that_opens_costs_a_move()
+    {
+        using var game = GameHost.Start(With()).Enter(0);
+        var before = MovesLeft;
+        GameHost.Blocks[0].ReplaceLockedBlockUnlock(System.Numerics.Vector3.UnitX);
+        game.Seconds(3);
+        Assert.Equal(1, before - MovesLeft);
+    }
+
+    [Fact]
     public void A_shortened_challenge_has_fewer_blocks_and_moves()
     {
         using var game = GameHost.Start(With() with { Config = new() { ["Dravik.ShortChallengesCount"] = 10, ["Dravik.ShortChallengeRemovedBlocksPercentage"] = 50 } }).Enter(5);

@@ -3,6 +3,7 @@ using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
+using Dravik.Monetization.Practice;
 using Dravik.Meta.Challenges.Lives;
 using Dravik.Monetization.Store;
 using Dravik.Ui.Widgets;
@@ -47,7 +48,7 @@ public sealed class LifeTests
     [Fact]
     public void Lives_come_back_by_the_clock_and_by_nothing_else()
     {
-        using var game = GameHost.Start(new());
+        using var game = GameHost.Start(With());
         game.Kill(after: TimeSpan.FromMinutes(11));
         Assert.Equal(2, LifeService.Lives);
         for (var i = 0; i < 3; i++) game.Restart();
@@ -64,6 +65,7 @@ public sealed class LifeTests
         Assert.DoesNotContain(NotificationService.Instance.Manager.Scheduled, note => note.Id is 140 or 145);
 
         game.ShiftClock(TimeSpan.FromHours(1));
+        game.Frames();
         Assert.True(LifeService.TrySpend());
         game.Kill();
         Assert.Equal(4, LifeService.Lives);
@@ -83,7 +85,9 @@ public sealed class LifeTests
         Assert.Equal(isListed, GameHost.Find("FillButton") != null);
         if (!isListed) return;
         game.Press("FillButton");
-        game.Press("GetButton");
+        game.Until(() => GameHost.Find<PracticeStoreView>() != null);
+        game.Seconds(1);
+        GameHost.Find<PracticeStoreView>()!.GetButton.InvokeButtonClick();
         game.Until(() => LifeService.AreFull);
     }
 }

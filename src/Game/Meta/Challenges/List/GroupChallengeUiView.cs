@@ -34,6 +34,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
     public UiLabel GroupCount;
     public Tooltip Tooltip;
 
+    ChallengeDifficulty shown;
     bool isGroupOpen;
     Routine? building;
     Tween? scrolling;
@@ -51,15 +52,16 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         ShowGroups();
     }
 
-    public override void OnDestroyed(GameEntity entity)
+    /// <summary>No cell goes on listening in the pool.</summary>
+    public override void Cleanup(bool isPooled)
     {
-        StopBuilding();
-        base.OnDestroyed(entity);
+        if (IsAlive) Begin(withCells: false);
+        base.Cleanup(isPooled);
     }
 
     public void OnAnyCurrentChallengeDifficulty(GameEntity entity, ChallengeDifficulty value)
     {
-        if (!IsClosed && !entity.isDestroyed) ShowGroups();
+        if (value != shown && !IsClosed && !LinkedEntity.isDestroyed) ShowGroups();
     }
 
     public bool TryGoBack()
@@ -82,7 +84,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
 
     void ShowGroups()
     {
-        var look = ChallengeList.Of(Difficulty);
+        var look = ChallengeList.Of(shown = Difficulty);
         var wins = ChallengesService.GetCompletedNormalChallengesCount();
         var isPreview = Difficulty == ChallengeDifficulty.Normal && wins < Config.PreviewLevels;
         TabArea.Current = Array.IndexOf(ChallengeList.All, look);
@@ -105,7 +107,8 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
     /// <summary>Nothing of the last list is left.</summary>
     void Begin(bool withCells)
     {
-        StopBuilding();
+        building?.Stop();
+        scrolling?.Kill();
         Tooltip.Hide();
         Contexts.game.hasChallengeGroupUsedButton = isGroupOpen = false;
         foreach (var old in Groups.Children.Concat(Cells.Children).ToArray())
@@ -118,12 +121,6 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         ScrollElements.SceneObject.SetActive(withCells);
         ScrollGroups.SceneObject.SetActive(!withCells);
         ScrollGroups.Content.AnchoredPosition = ScrollElements.Content.AnchoredPosition = ScrollGroups.Velocity = ScrollElements.Velocity = default;
-    }
-
-    void StopBuilding()
-    {
-        building?.Stop();
-        scrolling?.Kill();
     }
 
     void AddRows(Color color)

@@ -2,7 +2,7 @@ using Dravik.App.Notifications;
 
 namespace Dravik.Meta.Challenges.Lives;
 
-/// <summary>Tells a player who is away of the next life, and of the last.</summary>
+/// <summary>Tells of the next life, and of the last, once there are challenges to spend them on.</summary>
 public sealed class LifeReadyNotificationSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     public const int LifeReadyId = 140, AllLivesReadyId = 145;
@@ -13,7 +13,7 @@ public sealed class LifeReadyNotificationSystem(Contexts contexts) : DefaultReac
     {
         NotificationService.Instance.CancelNotification(LifeReadyId);
         NotificationService.Instance.CancelNotification(AllLivesReadyId);
-        if (LifeService.AreFull || !LifeService.AreEnabled) return;
+        if (LifeService.AreFull || !LifeService.AreEnabled || !ChallengesService.AreChallengesOpen()) return;
 
         var (texts, missing) = (contexts.app.localization.value, LifeService.Max - LifeService.Lives);
         Schedule(AllLivesReadyId, "all_lives_ready", texts.LifeFullNotificationTitle, texts.LifeFullNotificationDescription, LifeService.Interval * missing);

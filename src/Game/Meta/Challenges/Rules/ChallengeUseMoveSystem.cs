@@ -11,6 +11,7 @@ public sealed class ChallengeUseMoveSystem(Contexts contexts) : IExecuteSystem
     readonly Collector<GameEntity> moves = contexts.game.CreateCollector(GameMatcher.Move), bumps = contexts.game.CreateCollector(GameMatcher.InvalidMove);
     readonly Group<GameEntity> activePowerups = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
     readonly List<GameEntity> moved = [], bumped = [];
+    CancellationToken level;
 
     bool DoBumpsCost => LevelService.IsChallenge
         ? contexts.config.dravik.SpendChallengeMovesOnBump
@@ -18,17 +19,24 @@ public sealed class ChallengeUseMoveSystem(Contexts contexts) : IExecuteSystem
 
     public void Execute()
     {
-        if (moves.Count + bumps.Count == 0) return;
-        Take(moves, moved);
-        Take(bumps, bumped);
-        if (moved.Count + bumped.Count == 0) return;
+        moved.Clear();
+        bumped.Clear();
+        moves.TakeAll(moved);
+        bumps.TakeAll(bumped);
 
+        // The last taps of a level that has just gone are not the next one's.
+        if (level != LevelService.LevelLife) level = LevelService.LevelLife;
+        else if (moved.Count + bumped.Count > 0) Spend();
+    }
+
+    void Spend()
+    {
         var game = contexts.game;
-        if (game.hasChallengeRemainingMoves && Count(activePowerups.Count == 0, DoBumpsCost) is > 0 and var spent)
+        if (game.hasChallengeRemainingMoves && Count(block => activePowerups.Count == 0 && !block.isDrilled, DoBumpsCost) is > 0 and var spent)
             game.ReplaceChallengeRemainingMoves(Math.Max(0, game.challengeRemainingMoves.Value - spent));
         if (game is { hasChallengeRemainingMovesAndTime: true, isChallengeMoveInProgress: false, challengeRemainingMovesAndTime: var left } && !LevelService.IsOver)
         {
-            game.ReplaceChallengeRemainingMovesAndTime(Math.Max(0, left.Moves - Count(withMoves: true, withBumps: true)), left.Time);
+            game.ReplaceChallengeRemainingMovesAndTime(Math.Max(0, left.Moves - Count(_ => true, doBumpsCost: true)), left.Time);
             if (ChallengeLimits.AreMovesOut) LevelService.Fail();
         }
         if (game is { hasChallengeRemainingTime: true } or { hasChallengeRemainingMovesAndTime: true, isChallengeMovesAndTimeView: true })
@@ -38,15 +46,5 @@ public sealed class ChallengeUseMoveSystem(Contexts contexts) : IExecuteSystem
         }
     }
 
-    int Count(bool withMoves, bool withBumps) =>
-        withMoves && withBumps ? moved.Union(bumped).Count() : withMoves ? moved.Count : withBumps ? bumped.Count : 0;
-
-    /// <summary>The last taps of a level that has just gone are not the next one's, and what a drill takes is no move.</summary>
-    void Take(Collector<GameEntity> collector, List<GameEntity> blocks)
-    {
-        blocks.Clear();
-        collector.TakeAll(blocks);
-        blocks.RemoveAll(static block => block.isDrilled);
-        if (contexts.game.GetGroup(GameMatcher.FadingIn).Count > 0) blocks.RemoveAll(static block => !block.isEnabled || block.isDestroyed);
-    }
+    int Count(Func<GameEntity, bool> doesMoveCost, bool doBumpsCost) => moved.Where(doesMoveCost).Union(doBumpsCost ? bumped : []).Count();
 }
