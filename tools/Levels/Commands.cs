@@ -1,4 +1,4 @@
-using Dravik.Tools.Levels.Solving;
+using Dravik.Tools.Levels.Authoring;
 using SkiaSharp;
 
 namespace Dravik.Tools.Levels;
@@ -16,13 +16,22 @@ public static class Commands
         seeds                       chooses a seed for every line of a plan that has none
         sheet FILE.png              one picture of the levels of all plans
         shapes FILE.png             one picture of all sketches
+        show LEVEL                  the blocks of one shipped level
+        states LEVEL                the states that the solver goes through
+        mesh MODEL.obj FILE.json    a level in the shape of a model; size=10 seed=N kinds=Fwd1X1,... filled
+        random X Y Z FILE.json      a level in a box; seed=N kinds=... filled most=N hardest=N
         """;
 
     public static int Run(string[] args, TextWriter output)
     {
         try
         {
-            return RunCommand(args, output);
+            return args switch
+            {
+                ["mesh", var model, var file, .. var settings] => AuthoringCommands.FromMesh(model, file, settings, output),
+                ["random", _, _, _, var file, .. var settings] => AuthoringCommands.FromBox(args[1..4], file, settings, output),
+                _ => RunCommand(args, output),
+            };
         }
         catch (Exception error) when (error is FormatException or IOException)
         {
@@ -42,7 +51,9 @@ public static class Commands
                 return Try(workshop, LevelRecipe.Parse([shape, filling, rest is [var seed] ? seed : "1"]), output);
             case ["check"]: return Check(content, output);
             case ["rate"]: return Rate(workshop, content, output);
-            case ["rate", var name]: return Solve(content.Read(name).Blocks, output);
+            case ["rate", var name]: return Say(Level(name).GetSolverInfo());
+            case ["show", var name]: return Say(Level(name).Visualize());
+            case ["states", var name]: return Say(Level(name).CreateStates());
             case ["list"]: return List(workshop, output);
             case ["seeds"]: return workshop.ChooseSeeds(output);
             case ["sheet", var file]:
@@ -52,6 +63,14 @@ public static class Commands
             default:
                 output.WriteLine(Usage);
                 return args.Length == 0 ? 0 : 1;
+        }
+
+        DravikAssetLevel Level(string name) => new() { Blocks = content.Read(name).Blocks };
+
+        int Say(object what)
+        {
+            output.WriteLine(what);
+            return 0;
         }
     }
 
@@ -101,18 +120,6 @@ public static class Commands
             var ratings = names.AsParallel().AsOrdered().Select(name => Rating.Of(content.Read(name).Blocks)).ToList();
             for (var i = 0; i < names.Count; i++) output.WriteLine($"{i + 1,5}  {ratings[i]}  {names[i]}");
         }
-        return 0;
-    }
-
-    static int Solve(BlockData[] blocks, TextWriter output)
-    {
-        var moves = DravikLevelSolver.GetAvailableMovesDifficulty(blocks, out var movable);
-        var search = DravikLevelSolver.GetSolvedStatesDifficulty(blocks, out var states);
-        output.WriteLine(FormattableString.Invariant($"{blocks.Length} Blocks"));
-        output.WriteLine(FormattableString.Invariant(
-            $"solved States Difficulty: {search}, ({states.Count(state => state.Solved)} / {states.Length})"));
-        output.WriteLine(FormattableString.Invariant(
-            $"available Moves Difficulty: {moves}, ({movable.Count} / {blocks.Length} movable)"));
         return 0;
     }
 

@@ -47,7 +47,7 @@ public sealed record LevelRecipe(string Shape, string Filling, int? Seed)
     {
         "forward" => new DefaultLevelGenerator([BlockType.Fwd1X1], random, true),
         "dominoes" => new DefaultLevelGenerator([BlockType.Fwd1X2, BlockType.Fwd1X1], random, true),
-        "swipes" => new DravikLevelGenerator([BlockType.FwdBck1X1, BlockType.Fwd1X1], random, true),
+        "swipes" => new LegacyLevelGenerator([BlockType.FwdBck1X1, BlockType.Fwd1X1], random, true),
         "linked" => new LinkedBlockLevelGenerator(random, true),
         "keys1" => new LockedBlockLevelGenerator(random, true),
         "keys2" => new LockedBlockLevelGeneratorV2(random, true),

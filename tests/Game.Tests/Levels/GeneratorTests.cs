@@ -18,8 +18,8 @@ public class GeneratorTests
     {
         ["default"] = new DefaultLevelGenerator(plain, new(seed), true),
         ["dominoes"] = new DefaultLevelGenerator([BlockType.Fwd1X2, BlockType.Fwd1X1], new(seed), true),
-        ["pool"] = new DravikLevelGenerator([BlockType.Fwd2X1, BlockType.Fwd1X1], new(seed), true),
-        ["two ways"] = new DravikLevelGenerator([BlockType.FwdBck1X1], new(seed), true),
+        ["pool"] = new LegacyLevelGenerator([BlockType.Fwd2X1, BlockType.Fwd1X1], new(seed), true),
+        ["two ways"] = new LegacyLevelGenerator([BlockType.FwdBck1X1], new(seed), true),
         ["linked"] = new LinkedBlockLevelGenerator(new(seed), true),
         ["keys"] = new LockedBlockLevelGenerator(new(seed), true),
         ["keys on one half"] = new LockedBlockLevelGeneratorV2(new(seed), true),
@@ -54,7 +54,7 @@ public class GeneratorTests
     public void Pools_that_never_fill_a_cell_are_refused()
     {
         Assert.Throws<ArgumentException>(() => new DefaultLevelGenerator([], new(1), true));
-        Assert.Throws<ArgumentException>(() => new DravikLevelGenerator([BlockType.Fwd1X1, BlockType.Custom], new(1), true));
+        Assert.Throws<ArgumentException>(() => new LegacyLevelGenerator([BlockType.Fwd1X1, BlockType.Custom], new(1), true));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Dravik.Engine.Logging;
 using Dravik.Tools.Levels.Solving;
 
 namespace Dravik.Tools.Levels.Generators;
@@ -6,33 +7,19 @@ namespace Dravik.Tools.Levels.Generators;
 /// Draws kinds of any size and way of moving, up to a number of blocks. Its tests let blocks slide part of the way,
 /// so a level may need another check.
 /// </summary>
-public sealed class DravikLevelGenerator(
-    IReadOnlyList<BlockType> blockTypes, RandomService random, bool ensureSolvable, int maxBlockCount = 0) : ILevelGenerator
+public static class DravikLevelGenerator
 {
-    readonly IReadOnlyList<BlockType> blockTypes = Draws.CheckPool(blockTypes);
+    public static LevelDataContainer GetRandomLevel(
+        Bounds bounds, IReadOnlyList<BlockType> randomBlockPool, int maxBlockCount, RandomService random, bool checkSolvable, bool fillCenter, out int tries) =>
+        GetRandomLevel(LevelGeneratorUtils.AvailableCells(bounds, fillCenter), randomBlockPool, maxBlockCount, random, checkSolvable, out tries);
 
-    public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
+    /// <param name="checkSolvable">Without it the quick test has to do.</param>
+    public static LevelDataContainer GetRandomLevel(
+        IReadOnlyList<Vector3Int> availableCells, IReadOnlyList<BlockType> randomBlockPool, int maxBlockCount, RandomService random, bool checkSolvable, out int tries)
     {
-        var quickly = !ensureSolvable || DravikLevelSolver.MovesForwardOnly(blockTypes);
-        var free = positions.ToList();
-        var placed = new List<BlockData>();
-        for (var tries = 0; tries < Draws.MaximumTries && free.Count > 0 && (maxBlockCount < 1 || placed.Count < maxBlockCount); tries++)
-        {
-            var kind = random.Element(blockTypes);
-            var block = random.Block(random.Element(free), kind);
-            var cells = BlockService.GetWorldVolume(block).ToList();
-            if (cells.Count > 1 && !cells.TrueForAll(free.Contains)) continue;
-
-            placed.Add(block);
-            if (quickly ? DravikLevelSolver.IsSolvableFwdOnly(placed) : IsSolvable(placed))
-            {
-                cells.ForEach(cell => free.Remove(cell));
-                tries = -1;
-            }
-            else placed.RemoveAt(placed.Count - 1);
-        }
-        return new([.. placed]);
+        Log.Info("using Fwd Solver");
+        var quickly = !checkSolvable || DravikLevelSolver.MovesForwardOnly(randomBlockPool);
+        return random.FillUpTo(maxBlockCount, availableCells, randomBlockPool, block => [.. BlockService.GetWorldVolume(block)],
+            placed => quickly ? DravikLevelSolver.IsSolvableFwdOnly(placed) : DravikLevelSolver.IsSolvable([.. placed], true), out tries);
     }
-
-    public bool IsSolvable(IReadOnlyList<BlockData> blocks) => DravikLevelSolver.IsSolvable([.. blocks], true);
 }

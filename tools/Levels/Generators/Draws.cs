@@ -39,6 +39,32 @@ static class Draws
         }
     }
 
+    /// <summary>Draws blocks until the cells or the number are used up, and keeps those with which the level passes.</summary>
+    /// <param name="tries">The draws since the last block that stayed, that one included.</param>
+    public static LevelDataContainer FillUpTo(
+        this RandomService random, int maxBlockCount, IReadOnlyList<Vector3Int> positions, IReadOnlyList<BlockType> pool,
+        Func<BlockData, List<Vector3Int>> cellsOf, Predicate<List<BlockData>> passes, out int tries)
+    {
+        CheckPool(pool);
+        var (free, placed) = (positions.ToList(), new List<BlockData>());
+        for (tries = 0; tries < MaximumTries && free.Count > 0 && (maxBlockCount < 1 || placed.Count < maxBlockCount); tries++)
+        {
+            var kind = random.Element(pool);
+            var block = random.Block(random.Element(free), kind);
+            var cells = cellsOf(block);
+            if (cells.Count > 1 && !cells.TrueForAll(free.Contains)) continue;
+
+            placed.Add(block);
+            if (passes(placed))
+            {
+                cells.ForEach(cell => free.Remove(cell));
+                tries = 0;
+            }
+            else placed.RemoveAt(placed.Count - 1);
+        }
+        return new([.. placed]);
+    }
+
     /// <summary>Refuses pools that a generator could draw from for ever without filling a cell.</summary>
     public static IReadOnlyList<BlockType> CheckPool(IReadOnlyList<BlockType> pool)
     {

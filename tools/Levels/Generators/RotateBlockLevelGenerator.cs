@@ -29,4 +29,18 @@ public sealed class RotateBlockLevelGenerator(RandomService random, bool ensureS
     }
 
     public bool IsSolvable(IReadOnlyList<BlockData> blocks) => DravikLevelSolver.IsSolvable([.. blocks], false);
+
+    /// <summary>One of its two sides is free for a tap.</summary>
+    public static bool BlockCanBeRotated(BlockData block, IEnumerable<BlockData> blocks)
+    {
+        var side = Vector3Int.Round(block.Rotation.Rotate(Vector3.UnitX));
+        var taken = blocks.SelectMany(BlockService.GetWorldVolume).ToHashSet();
+        return !taken.Contains(block.Position + side) || !taken.Contains(block.Position - side);
+    }
+
+    public static IEnumerable<Vector3Int> GetBlockLocalMoveDirections(BlockData block, IEnumerable<BlockData> blocks) =>
+        block.BlockType == BlockType.RotateBlock1x1 && !BlockCanBeRotated(block, blocks) ? [Vector3Int.Forward] : [.. block.BlockType.GetLocalMoveDirections()];
+
+    public static IEnumerable<Vector3Int> GetBlockWorldMoveDirections(BlockData block, IEnumerable<BlockData> blocks) =>
+        GetBlockLocalMoveDirections(block, blocks).Select(direction => Vector3Int.Round(block.Rotation.Rotate(direction)));
 }

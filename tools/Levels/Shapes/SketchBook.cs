@@ -13,6 +13,7 @@ namespace Dravik.Tools.Levels.Shapes;
 /// cut 1 0 1 2 2 2    the same, taken away
 /// ball 3 3 3 2.5     a centre and a radius
 /// svg Paw 9 3        the drawing Paw.svg, 9 cells wide and 3 thick
+/// mesh Duck 10       the model Duck.obj, 10 cells along its longest side
 /// hollow             leaves the shell only
 /// </code>
 /// "//" begins a comment; "at 2 0 0" ahead of a view moves it.
@@ -73,6 +74,11 @@ public sealed class SketchBook(string folder)
                 EndDrawing();
                 var drawing = File.ReadAllText(Path.Combine(folder, words[1] + ".svg"));
                 cells.UnionWith(Outline.Cut(drawing, Number(words[2]), Number(words[3])).Select(cell => cell + at));
+                break;
+            case "mesh":
+                EndDrawing();
+                var mesh = TriangleMesh.ReadObj(Path.Combine(folder, words[1] + ".obj"));
+                cells.UnionWith(Voxelizer.Cut(mesh, Number(words[2]), out _).Select(cell => cell + at));
                 break;
             case "front":
                 EndDrawing();

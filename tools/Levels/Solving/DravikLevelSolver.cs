@@ -9,6 +9,13 @@ public static class DravikLevelSolver
     /// <summary>A search that finds more states than this gives up, and the level counts as not solvable.</summary>
     public const int MaximumStates = 5_000;
 
+    public enum DifficultyType
+    {
+        None = -1,
+        SolvedStates = 0,
+        AvailableMoves = 1,
+    }
+
     public static bool IsSolvable(BlockData[] blocks, bool useFwdSolverIfPossible, CancellationToken cancellation = default) =>
         useFwdSolverIfPossible && MovesForwardOnly(blocks.Select(block => block.BlockType))
             ? IsSolvableFwdOnly(blocks)
@@ -80,6 +87,24 @@ public static class DravikLevelSolver
         states = [.. GetPossibleStates(blocks, true).Select(state => (state, IsSolved(state)))];
         return 1 - states.Count(state => state.Solved) / (float)states.Length;
     }
+
+    public static float GetDifficulty(BlockData[] blocks, DifficultyType type) => type switch
+    {
+        DifficultyType.SolvedStates => GetSolvedStatesDifficulty(blocks, out _),
+        DifficultyType.AvailableMoves => GetAvailableMovesDifficulty(blocks, out _),
+        _ => 0,
+    };
+
+    /// <summary>No cell is held by two blocks.</summary>
+    public static bool ValidateState(IEnumerable<BlockData> state) => state.SelectMany(BlockService.GetWorldVolume).All(new HashSet<Vector3Int>().Add);
+
+    /// <summary>The same blocks, in whatever order.</summary>
+    public static bool CompareStates(IEnumerable<BlockData> a, IEnumerable<BlockData> b) => StateComparer.Instance.Equals([.. a], [.. b]);
+
+    /// <summary>The point lies straight ahead. The origin itself doesn't.</summary>
+    public static bool ContainsPoint(Ray ray, Vector3 point) =>
+        (point - ray.Origin).Length() > 1e-5f
+        && MathF.Abs(1 - Vector3.Dot(Vector3.Normalize(point - ray.Origin), Vector3.Normalize(ray.Direction))) < 1e-6f;
 
     static IEnumerable<BlockData[]> GetNextStates(BlockData[] state)
     {

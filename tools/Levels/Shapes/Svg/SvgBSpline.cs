@@ -11,7 +11,20 @@ public sealed class SvgBSpline(Vector3 start, Vector3 control1, Vector3 control2
 
     public float Length => Samples[^1].Distance;
 
+    /// <summary>Switching it on measures the curve now, and not when a distance is first asked for.</summary>
+    public bool EnableDistanceMap
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) InitializeDistanceMap();
+        }
+    }
+
     (float Distance, float Progress)[] Samples => samples ??= Measure();
+
+    public void InitializeDistanceMap() => samples = Measure();
 
     public Vector3 EvaluatePosition(float t)
     {
@@ -35,9 +48,9 @@ public sealed class SvgBSpline(Vector3 start, Vector3 control1, Vector3 control2
             positions[i] = EvaluatePosition(positions.Length == 1 ? 0 : i / (positions.Length - 1f));
     }
 
-    public float DistanceToProgress(float distance) => Convert(distance, sample => sample.Distance, sample => sample.Progress);
+    public float DistanceToProgress(float distance) => Convert(distance, Map());
 
-    public float ProgressToDistance(float progress) => Convert(progress, sample => sample.Progress, sample => sample.Distance);
+    public float ProgressToDistance(float progress) => Convert(progress, [.. Map().Select(sample => (sample.Progress, sample.Distance))]);
 
     public Vector3 EvaluatePositionFromDistance(float distance) => EvaluatePosition(DistanceToProgress(distance));
 
@@ -60,13 +73,18 @@ public sealed class SvgBSpline(Vector3 start, Vector3 control1, Vector3 control2
         return samples;
     }
 
-    float Convert(
-        float value, Func<(float Distance, float Progress), float> from, Func<(float Distance, float Progress), float> to)
+    (float Distance, float Progress)[] Map()
     {
-        var next = Array.FindIndex(Samples, sample => from(sample) >= value);
-        if (next < 0) return to(Samples[^1]);
-        if (next == 0) return to(Samples[0]);
-        var (low, high) = (Samples[next - 1], Samples[next]);
-        return float.Lerp(to(low), to(high), (value - from(low)) / (from(high) - from(low)));
+        if (!EnableDistanceMap) EnableDistanceMap = true;
+        return Samples;
+    }
+
+    /// <summary>Blends between the two entries around a key. The keys rise.</summary>
+    public static float Convert(float key, (float Key, float Value)[] map)
+    {
+        var next = Array.FindIndex(map, entry => entry.Key >= key);
+        if (next <= 0) return map[next < 0 ? ^1 : 0].Value;
+        var (low, high) = (map[next - 1], map[next]);
+        return float.Lerp(low.Value, high.Value, (key - low.Key) / (high.Key - low.Key));
     }
 }

@@ -156,10 +156,10 @@ public static partial class SvgParser
 
     static float Number(XElement element, string name, string? missing = null) => ParseFloat(Text(element, name, missing));
 
-    static float ParseFloat(string text) =>
+    public static float ParseFloat(string text) =>
         float.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
-    static bool TryParseFloat(string text, out float number) =>
+    public static bool TryParseFloat(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     [GeneratedRegex(@"(?<=rotate\()[-+]?[0-9]*\.?[0-9]+")]
