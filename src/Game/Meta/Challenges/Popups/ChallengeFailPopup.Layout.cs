@@ -22,27 +22,15 @@ static class ChallengeFailPopupLayout
         popup.Emblem("SadFace").Popping(at: 0.1f);
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("Challenge.FailPopup.Description");
-        popup.BlocksLeft().Popping(at: 0.5f);
+
+        var cleared = popup.Panel(140);
+        cleared.Picture("ColoredBlock", 84);
+        view.ClearedBar = cleared.ProgressBar(300, 36, Palette.Orange).Size(300, 36).Grow();
+        view.ClearedLabel = cleared.Heading(size: 42).Size(190, 60).Fitted();
+        cleared.SceneObject.Get<UiImage>()!.Popping(at: 0.5f);
+
         view.RetryButton = Box.Glint(popup.Rising(at: 0.9f).VideoButton());
         view.ContinueButton = popup.Rising(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle);
         return popup;
-    }
-
-    /// <summary>How much of the shape is cleared.</summary>
-    static Component BlocksLeft(this Box popup)
-    {
-        var panel = popup.Panel(140);
-        panel.Picture("ColoredBlock", 84);
-        var bar = panel.ProgressBar(300, 36, Palette.Orange).Size(300, 36).Grow();
-        var label = panel.Heading(size: 42).Size(190, 60).Fitted();
-        var shown = -1;
-        return panel.SceneObject.Get<UiImage>()!.Watch(() =>
-        {
-            var game = Contexts.sharedInstance.game;
-            var all = game.hasCurrentLevelMaximumNumberOfBlocks ? game.currentLevelMaximumNumberOfBlocks.Value : 0;
-            var cleared = Math.Max(0, all - BlockService.GetBlockAmount(Contexts.sharedInstance));
-            if (!game.isLevelFailed || cleared == shown) return;
-            (shown, bar.Value, label.Text) = (cleared, (float)cleared / Math.Max(1, all), $"{cleared} / {all}");
-        });
     }
 }

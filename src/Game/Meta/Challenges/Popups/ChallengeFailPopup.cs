@@ -3,6 +3,7 @@ using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.Rules;
 using Dravik.Monetization.Ads;
+using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
@@ -19,6 +20,10 @@ public class ChallengeFailPopup : LevelEndPopupView
 
     public UiButton RetryButton;
 
+    /// <summary>How much of the shape is gone.</summary>
+    public ProgressBar ClearedBar;
+    public UiLabel ClearedLabel;
+
     protected static ChallengeKind Kind => ChallengeKind.Running!;
 
     protected override string TitlesKey => TitleKey + "Accident";
@@ -26,6 +31,9 @@ public class ChallengeFailPopup : LevelEndPopupView
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
+        var all = contexts.game.currentLevelMaximumNumberOfBlocks.Value;
+        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts));
+        (ClearedBar.Value, ClearedLabel.Text) = ((float)cleared / all, $"{cleared} / {all}");
         UpdateButtons();
     }
 
