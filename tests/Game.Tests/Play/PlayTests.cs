@@ -60,6 +60,15 @@ public sealed class PlayTests(ITestOutputHelper output)
         Assert.InRange(GameHost.Contexts.game.progressionTrackTargetIndex.Value, 2, 4);
     }
 
+    [Fact]
+    public void A_careless_player_finds_golden_blocks_and_spends_keys_on_chests()
+    {
+        using var game = GameHost.Start(new() { Level = 23, With = ["Rank", "Golden", "ChestGame"], Stored = { ["Game.LevelUpBar.Level"] = 9 } });
+        Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 30);
+        Assert.NotEmpty(game.Reports("coin_multiplier_end"));
+        Assert.NotEmpty(game.Reports("currency_receive location=chest_game"));
+    }
+
     /// <returns>The completed levels.</returns>
     static int Play(GameHost game, AutoPlayer player, int goal)
     {

@@ -23,6 +23,17 @@ static class MultiplierSamples
         Fill = popup => popup.Paying(RewardService.Owe(new CoinReward(27), new("gallery"))).AddCurrencyRewardSourceCount(2),
     };
 
+    static Sample GoldenBlockVip => GoldenBlockPopup with
+    {
+        Level = 24,
+        Then = visit =>
+        {
+            visit.Contexts.app.areAdsDisabled = true;
+            visit.Seconds(2);
+            visit.Click("DeclineButton");
+        },
+    };
+
     static Sample MultiplierAtLevelEnd => new()
     {
         Level = 12,

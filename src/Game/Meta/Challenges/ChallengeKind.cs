@@ -38,6 +38,13 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
     /// <summary>What stands above the blocks.</summary>
     public virtual string Title(Localization texts) => texts.ChallengeGameUiChallengeLevel((level + 1).ToString(CultureInfo.InvariantCulture));
 
+    public override (string, string) Progression => level switch
+    {
+        SpecialLevels.DailyChallenge => ("DailyChallenge", (Game.hasChallengeRemainingTime ? "time" : "") + (Game.hasChallengeRemainingMoves ? "normal" : "")),
+        < 0 => base.Progression,
+        _ => (Type, difficulty == ChallengeDifficulty.Memory ? "memory" : Game.hasChallengeRemainingMoves ? "normal" : Game.hasChallengeRemainingTime ? "time" : ""),
+    };
+
     /// <summary>Every start counts as a try.</summary>
     public override void Build()
     {

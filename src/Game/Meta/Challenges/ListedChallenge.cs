@@ -19,7 +19,6 @@ public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) :
 
     public override string CompletePopup => "Dravik ChallengeCompletePopup";
     public override string FailPopup => "Dravik ChallengeFailPopup";
-    public override (string, string) Progression => (Type, Entity!.challengeType.Value);
 
     public string FileName => Difficulty switch
     {

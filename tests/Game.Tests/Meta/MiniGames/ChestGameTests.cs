@@ -2,12 +2,15 @@ using Dravik.App.Audio;
 using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
+using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Objects;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Util.Preferences;
 using Xunit;
@@ -67,6 +70,24 @@ public sealed class ChestGameTests
         using var game = Start(rank, level: level).Play();
         game.Seconds(1);
         Assert.Equal(keys, KeyBlocks.Select(key => key.coveredBlock.Value).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_key_goes_with_a_block_that_is_shuffled_and_outlives_one_that_is_blown_up()
+    {
+        using var game = Start(rank: 2).Play();
+        game.Seconds(1);
+        var key = Assert.Single(KeyBlocks);
+        var (block, cell) = (key.coveredBlock.Value, ObjectCells.TakeOutside(Game));
+        block.GlideTo(cell, block.orientation.Rotation, 0.5f);
+        game.Seconds(2);
+        Assert.Equal((cell, false), (Vector3Int.Round(key.view.Value.sceneObject.Transform.Position), block.hasGlide));
+
+        BlockService.Collect(block);
+        game.Frames(2);
+        game.Click(Prizes.PointOn(key));
+        game.Seconds(1);
+        Assert.Equal((1, 0), (ChestGameService.Keys, KeyBlocks.Length));
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
@@ -44,6 +45,34 @@ public sealed class CoinMultiplierTests
         game.Restart();
         Assert.Equal((shown, 12), (Coins, LevelService.CompletedLevels));
         Assert.InRange(shown, multiplies ? 50 : 25, multiplies ? 175 : 35);
+    }
+
+    [Theory]
+    [InlineData(ChallengeDifficulty.Normal, "normal", "Challenge_moves")]
+    [InlineData(ChallengeDifficulty.Timed, "time", "Challenge_time")]
+    public void Only_the_first_win_of_a_challenge_is_multiplied(ChallengeDifficulty difficulty, string levelType, string adLocation)
+    {
+        using var game = GameHost.Start(new() { Level = 40, With = ["Multiplier"] }).Play();
+        Win();
+        Assert.Equal(adLocation + "_Pass_coin_multiplier", InteractiveCoinMultiplierService.GetTrackingLocationForCoinMultiplierVideo("Pass"));
+        game.Click("MultiplyButton");
+        var shown = int.Parse(GameHost.Find<InteractiveCoinMultiplierView>()!.Multiply.Coins.Text);
+        game.SitThroughVideo();
+        game.Seconds(4);
+        Assert.Equal(shown, Coins);
+        Assert.Contains($"progression=Challenge level_type={levelType} location=level_end result=accept level=1 ", Assert.Single(game.Reports("coin_multiplier_end")));
+
+        Win();
+        Assert.Equal((false, true), (GameHost.Find("MultiplyButton") != null, GameHost.Find("ContinueButton") != null));
+
+        void Win()
+        {
+            LevelService.Enter(new ListedChallenge(0, difficulty));
+            game.Seconds(5);
+            ModalService.CloseAllPopups();
+            game.TakeOut();
+            game.Seconds(6);
+        }
     }
 
     [Fact]

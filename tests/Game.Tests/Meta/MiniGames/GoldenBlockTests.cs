@@ -5,6 +5,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Puzzle.Blocks;
+using Dravik.Tests.Modes;
 using Dravik.Tests.Puzzle;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
@@ -132,6 +133,16 @@ public sealed class GoldenBlockTests
             game.Frames(2);
         }
         Assert.Equal(golden, Golden.Count);
+    }
+
+    [Fact]
+    public void The_endless_mode_has_them_however_small_the_level_of_the_main_track_is()
+    {
+        using var game = Start(16, ("NumberOfMovedBlocksToSpawnGoldenBlock", 3)).EnterEndless();
+        game.TakeOut(3);
+        game.Seconds(2);
+        game.Click(Prizes.PointOn(Assert.Single(Golden)));
+        game.Await("DeclineButton");
     }
 
     [Fact]

@@ -24,9 +24,7 @@ public static class GoldenBlockService
 
     /// <summary>The moves of the running level count towards a golden block.</summary>
     public static bool GoldenBlockEnabled =>
-        IsUnlocked
-        && Game is { hasLevelType: true, hasCurrentLevelMaximumNumberOfBlocks: true }
-        && Game.currentLevelMaximumNumberOfBlocks.Value >= Config.MinimumNumberOfBlocksPerLevelToEnableGoldenBlock
+        Game.hasLevelType && IsUnlocked && IsLargeEnough
         && (EnabledInNormalMode || EnabledInDailyChallenges || EnabledInChallenges || EnabledInEndless || EnabledInMatch);
 
     public static bool EnabledInNormalMode => LevelService.IsOnMainTrack && Config.GoldenBlockNormalLevelEnabled;
@@ -44,6 +42,11 @@ public static class GoldenBlockService
         && !Game.isColorModeActive;
 
     static bool IsUnlocked => LevelService.CompletedLevels + 1 >= Config.LevelToUnlockGoldenBlock;
+
+    /// <summary>Layers that never end have no number of blocks.</summary>
+    static bool IsLargeEnough =>
+        Game.isChallengeEndless
+        || Game.hasCurrentLevelMaximumNumberOfBlocks && Game.currentLevelMaximumNumberOfBlocks.Value >= Config.MinimumNumberOfBlocksPerLevelToEnableGoldenBlock;
 
     /// <summary>A plain block that the player can see, if there is one.</summary>
     public static GameEntity? FindVisibleBlock() =>

@@ -109,10 +109,8 @@ public static class CoinMultiplierPopupLayout
         var prize = stage.Column(0);
         var light = prize.Area(BlockSize, BlockSize - 40);
         light.Picture(Shapes.Glow, 2 * BlockSize).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.7f);
-        view.Burst = light.Paper().At(0.5f, 0.5f);
-        (view.Burst.PlaysAtStart, view.Burst.IgnoresTimeScale, view.Burst.Burst, view.Burst.Spread) = (false, true, 60, 180);
-        (view.Burst.Speed, view.Burst.Life, view.Burst.Gravity, view.Burst.Drag) = (new(800, 2200), new(0.8f, 1.3f), 1200, 0.93f);
-        view.Block = light.Model(new(block.Name, () => OnTurntable(block)), BlockSize, BlockSize, 2.05f, new(24, -35, 0)).At(0.5f, 0.5f);
+        view.Burst = light.PaperBurst().At(0.5f, 0.5f);
+        view.Block = light.Model(new(block.Name, () => OnTurntable(block)), 1.6f * BlockSize, 1.6f * BlockSize, 3.2f, new(24, -35, 0)).At(0.5f, 0.5f);
 
         var find = prize.Row(20);
         view.CurrencyUi = find.SceneObject.Add<CanvasGroup>().Popping(at: 1).Rect;

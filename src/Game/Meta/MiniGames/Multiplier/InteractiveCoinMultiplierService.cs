@@ -9,6 +9,8 @@ namespace Dravik.Meta.MiniGames.Multiplier;
 
 public static class InteractiveCoinMultiplierService
 {
+    const string Suffix = "_" + InteractiveCoinMultiplierTrackingParameters.CoinMultiplier;
+
     static GameContext Game => Contexts.sharedInstance.game;
     static ConfigContext Config => Contexts.sharedInstance.config;
 
@@ -62,8 +64,6 @@ public static class InteractiveCoinMultiplierService
         int reward, int balance, int multiplier, string typeOfCoinMultiplierFeature, int blocksRemainingCount, string? customCurrencyType = null) =>
         Tracking.Instance.TrackCurrencyCoinMultiplier(Trigger, reward, balance, typeOfCoinMultiplierFeature, multiplier, blocksRemainingCount,
             LevelService.CompletedLevels, string.IsNullOrEmpty(customCurrencyType) ? GameCurrencyTrackingExtension.DefaultCurrencyType : customCurrencyType);
-
-    const string Suffix = "_" + InteractiveCoinMultiplierTrackingParameters.CoinMultiplier;
 
     static string Trigger => (Game.hasLevelType ? Game.levelType.Value : "") + Suffix;
 }
