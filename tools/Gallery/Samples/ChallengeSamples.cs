@@ -11,6 +11,8 @@ namespace Dravik.Tools.Gallery;
 
 static class ChallengeSamples
 {
+    static Sample MenuWithChallenges => new() { Then = visit => visit.Click("PauseButton") };
+
     static Sample ChallengesPreview => List(wins: 1) with { Level = 17, Coins = 10 };
 
     static Sample ChallengesTooltip => ChallengesPreview with { Then = visit => visit.Click("UnlockButton"), Seconds = 0.6f };

@@ -4,6 +4,8 @@ using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
 using Dravik.Meta.Challenges;
+using Dravik.Meta.Challenges.List;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
@@ -76,6 +78,20 @@ public sealed class ChallengeRuleTests
         if (bumps) block.ReplaceInvalidMove(default);
         game.Seconds(1);
         Assert.Equal(cost, before - MovesLeft);
+    }
+
+    [Fact]
+    public void The_menu_leads_to_the_challenges_from_the_first_one_on_and_calls_when_it_can_be_bought()
+    {
+        using var game = GameHost.Start(new() { Level = 11, Coins = 24 });
+        Assert.Null(GameHost.Find<OpenChallengesButton>());
+        LevelService.SetLevelComplete(10);
+        LevelService.StartLevel(11);
+        game.Frames(3);
+        var mark = GameHost.Find<OpenChallengesButton>()!.Button.Mark;
+        Assert.False(mark.Active);
+        CurrencyService.AddGoldCurrency(1);
+        Assert.True(mark.Active);
     }
 
     [Fact]
