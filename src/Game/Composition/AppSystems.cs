@@ -7,6 +7,8 @@ using Dravik.App.Network;
 using Dravik.App.Notifications;
 using Dravik.App.Rating;
 using Dravik.App.UserData;
+using Dravik.Monetization.Ads;
+using Dravik.Monetization.Providers;
 using Dravik.Monetization.Store;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
@@ -57,6 +59,7 @@ public sealed class AppSystems : Feature
         Add(new InitAppCameraSystem(contexts));
         Add(new InitGameCanvasSystem(contexts));
         Add(AppRating.IsAppRated.In<AppRatedComponent>(contexts));
+        Add(new AdsFeature(contexts));
         Add(Vibrator.IsEnabled.In<VibrationEnabledComponent>(contexts));
         Add(new GoBackSystem(contexts));
         Add(new GdprFeature(contexts));
@@ -66,6 +69,7 @@ public sealed class AppSystems : Feature
         Add(new AddAdjustSessionCallbackParameterSystem(contexts));
         Add(new AddAdjustGameSwitchSessionCallbackParameterSystem(contexts));
         Add(new GetAdjustAdIdSystem(contexts));
+        Add(new SetMaxUserIdSystem(contexts));
         Add(new ReachabilityFeature(contexts));
         Add(new SessionFeature(contexts));
         Add(new PreAttUserDataSystem(contexts));

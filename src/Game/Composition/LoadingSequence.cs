@@ -5,6 +5,7 @@ using Dravik.App.Features;
 using Dravik.App.Preloading;
 using Dravik.App.Prewarm;
 using Dravik.App.Splash;
+using Dravik.Monetization.Bidding;
 using Dravik.Services.Revenue;
 using Dravik.Util.Web;
 
@@ -117,6 +118,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
     {
         contexts.config.SetAppConfig(ConfigFile.Load<AppConfig>("App"));
         contexts.config.SetServiceConfig(ConfigFile.Load<ServiceConfig>("Service"));
+        contexts.config.SetAmazonConfig(ConfigFile.Load<AmazonConfig>("Bidding"));
         var systems = new AppSystems(contexts);
         FeatureService.Instance.AddSystems(contexts, systems);
         systems.CommitChanges();

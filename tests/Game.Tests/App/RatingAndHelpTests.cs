@@ -8,8 +8,8 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
-using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Canvases;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
@@ -85,7 +85,7 @@ public class RatingAndHelpTests
     [Fact]
     public void The_help_opens_once_each_time_also_without_a_network()
     {
-        using var game = GameHost.Start(new());
+        using var game = GameHost.Start(new() { Config = { ["Service.AndroidBannerAdUnitId"] = "banner" } });
         game.Host.HasNetwork = false;
         game.Click("SettingsButton");
         for (var visit = 0; visit < 2; visit++)
@@ -96,10 +96,10 @@ public class RatingAndHelpTests
             game.Seconds(1);
             Assert.Single(Contexts.game.GetGroup(GameMatcher.View), entity => entity.view.Value is HelpDeskView);
             Assert.Equal(game.Folder, GameHost.Find<HelpDeskView>()!.Folder.Text);
-            Assert.False(Contexts.app.isAsyncLoading || AdService.Instance.IsBannerWanted);
+            Assert.False(Contexts.app.isAsyncLoading || UiBanner.Current!.HasBanner);
             game.Type("", Key.Escape);
             Assert.False(ModalService.HasModal<HelpDeskView>());
-            Assert.True(ModalService.HasScreen<SettingsScreenView>() && AdService.Instance.IsBannerWanted);
+            Assert.True(ModalService.HasScreen<SettingsScreenView>() && UiBanner.Current!.HasBanner);
         }
     }
 

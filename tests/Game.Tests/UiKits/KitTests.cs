@@ -14,7 +14,9 @@ public abstract class KitTests : IDisposable
     GameHost? game;
 
     // Not in the constructor: the test runner would wait for good for what the game has posted to a frame that never comes.
-    protected GameHost Game => game ??= GameHost.Start(new());
+    protected GameHost Game => game ??= GameHost.Start(Setup);
+
+    protected GameSetup Setup { get; set; } = new();
     protected Canvas Canvas => field ??= NewCanvas();
 
     public void Dispose()

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Monetization.Store;
+using Dravik.Tests.Monetization;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
 using Dravik.UiKits.Alerts;
 using Dravik.UiKits.Buttons;
@@ -23,11 +26,14 @@ public class WidgetKitTests : KitTests
     [Fact]
     public void A_container_wires_a_bar_a_surface_and_an_alert_until_it_is_disposed()
     {
+        var store = new ScriptedStore();
+        Setup = new() { Options = store.Install, Config = { ["App.ScriptableProducts"] = ScriptedStore.Listed } };
+        Game.Frames();
         var (surface, noAds, settings, alert) = Place(box => (box.DragAndScrollKit(),
             box.AnimatedButton("Close").At(0, 1).Named("NoAds"), box.AnimatedButton("Settings").At(1, 1).Named("Gear"), box.AlertKit()));
         List<string> heard = [];
         var badge = StoredBadge();
-        var container = new DiContainerBuilder().Bind([surface, Instance<PurchaseRequest>(Buy)]).Bind(builder =>
+        var container = new DiContainerBuilder().Bind([surface]).Bind(builder =>
         {
             builder.InstallSharedTopButtonsUi(noAds, settings);
             builder.Bind().FromFunction(_ => { }).LinkAlertUiToNotification(_ => badge, () => alert.Install().Value);
@@ -37,7 +43,8 @@ public class WidgetKitTests : KitTests
         input.ScrollEvent.AddListener(amount => heard.Add($"Wheel {amount}"));
 
         UseAll();
-        Assert.Equal(["remove_ads open_world_map", "Start", "Update", "Update", "End", "Wheel 2"], heard);
+        Assert.Equal(["buy", "Start", "Update", "Update", "End", "Wheel 2"], heard);
+        Assert.Contains("location=open_world_map", Game.Reports("purchase_start").Single());
         Assert.False(alert.Pivot.SceneObject.ActiveSelf);
         badge.Raise("skin");
         Game.Seconds(3.7);
@@ -55,15 +62,18 @@ public class WidgetKitTests : KitTests
         Assert.Empty(heard);
         Assert.True(alert.Pivot.SceneObject.ActiveSelf && noAds.SceneObject.ActiveSelf);
 
-        Task Buy(string product, string trigger)
+        void CancelPurchase()
         {
-            heard.Add($"{product} {trigger}");
-            return Task.CompletedTask;
+            heard.Add(store.Calls[^1]);
+            store.Listener.OnPurchaseFailed(ScriptedStore.NoAds, PurchaseFailureReason.UserCancelled);
+            ModalService.CloseAllModals(ModalCategory.ModalPopup);
+            Game.Seconds(1);
         }
 
         void UseAll()
         {
             Game.Click("NoAds");
+            if (GameHost.Contexts.app.isPurchasing) CancelPurchase();
             Drag(new(50, 0), steps: 2);
             Wheel(2);
         }
@@ -87,6 +97,8 @@ public class WidgetKitTests : KitTests
     [Fact]
     public void The_button_against_ads_goes_with_the_ads()
     {
+        Setup = new() { Config = { ["App.ScriptableProducts"] = ScriptedStore.Listed } };
+        Game.Frames();
         var (noAds, settings) = Place(box => (box.AnimatedButton("Close"), box.AnimatedButton("Settings")));
         using var container = new DiContainerBuilder().Bind(builder => builder.InstallSharedTopButtonsUi(noAds, settings)).Build();
         Assert.True(noAds.SceneObject.ActiveSelf);

@@ -1,5 +1,6 @@
 using Dravik.App.Network;
 using Dravik.Monetization.Ads;
+using Dravik.Ui.Loading;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.Support;
@@ -23,10 +24,9 @@ public sealed class SupportService : Singleton<SupportService>
         Log.Info("Initialize Zendesk");
         var screen = helpDesk = Contexts.game.CreateAppScreen(HelpDesk);
         var timer = UnscaledEngineTimer.FromStarted();
-        Contexts.app.isAsyncLoading = true;
-        Contexts.app.asyncLoadingEntity!.isAsyncLoadingFadeIn = true;
+        LoadingOverlay.Hold(screen, fadesIn: true);
         await AsyncExtensions.AwaitUntil(() => !screen.isEnabled || StatusOf(screen) >= HelpDeskStatus.Initialized || timer.HasReached(patience));
-        Contexts.app.isAsyncLoading = false;
+        LoadingOverlay.Release(screen);
         if (!screen.isEnabled) return;
         if (StatusOf(screen) == HelpDeskStatus.Initialized)
         {

@@ -1,59 +1,139 @@
 using Dravik.Engine.Timing;
+using Dravik.Monetization.Providers;
 using Dravik.Services.Consent;
-using Dravik.Ui.Views;
+using Dravik.Services.Outside;
+using Dravik.Ui.Themes;
+using Dravik.Util.Logging;
 
 namespace Dravik.Monetization.Ads;
 
 /// <summary>
-/// Every ad goes through here. On a desktop there are none: a rewarded video is a short break that pays at its end.
-/// Whoever asks is answered exactly once, in a later frame.
+/// Every ad goes through here. Whoever asks is answered exactly once, in a later frame. While one ad runs, the request
+/// for another fails without a word.
 /// </summary>
-public sealed class AdService : Singleton<AdService>
+public sealed class AdService : IAnyAppInitializedListener, IAnyAppPausedListener, IAnyAppPausedRemovedListener,
+    IAnyAdsDisabledListener, IAnyAdsDisabledRemovedListener, IAnyGameReadyListener, IAnyThemeConfigListener
 {
-    readonly HashSet<object> blockers = [];
+    static readonly PerRun<AdService> instance = new();
+    static readonly NamedLoggerAdapter logger = new(nameof(AdService));
 
-    /// <summary>Somebody holds interstitials back.</summary>
-    public bool IsBlocked => blockers.Count > 0;
+    readonly HashSet<object> blockers = new(ReferenceEqualityComparer.Instance);
+    readonly Contexts contexts;
+    readonly IAdProvider provider;
+    readonly BannerAdsService banner;
+    readonly InterstitialVideoAdsService interstitials;
+    readonly RewardedVideoAdsService videos;
+    bool isBusy;
 
-    /// <summary>Ads may be chosen by what is known of the player.</summary>
-    public bool HasUserConsent { get; private set; }
-
-    public Task SetConsent(GdprStatus advertising)
+    public AdService(Contexts contexts, IAdProvider provider, BannerAdsService banner, InterstitialVideoAdsService interstitials, RewardedVideoAdsService videos)
     {
-        HasUserConsent = advertising.IsConsent();
-        return Task.CompletedTask;
+        (this.contexts, this.provider, this.banner, this.interstitials, this.videos) = (contexts, provider, banner, interstitials, videos);
+        var listener = contexts.app.CreateListenerEntity(this);
+        listener.AddAnyAppInitializedListener(this);
+        listener.AddAnyAppPausedListener(this);
+        listener.AddAnyAppPausedRemovedListener(this);
+        listener.AddAnyAdsDisabledListener(this);
+        listener.AddAnyAdsDisabledRemovedListener(this);
+        listener.AddAnyGameReadyListener(this);
+        contexts.config.CreateEntity().AddAnyThemeConfigListener(this);
+
+        var pending = contexts.app.CreateEntity();
+        pending.AddPendingInitialization(this);
+        MainThread.Post(() =>
+        {
+            AdvertisingId = InstallationIds.Advertising;
+            pending.Destroy();
+        });
     }
 
-    /// <summary>No screen has asked for the banner to go.</summary>
-    public bool IsBannerWanted { get; private set; } = true;
+    public static AdService Instance { get => instance.Value; set => instance.Value = value; }
 
-    public void ShowBanner() => IsBannerWanted = true;
+    /// <summary>It is known before the app counts as initialized.</summary>
+    public string? AdvertisingId { get; private set; }
 
-    public void DestroyBanner() => IsBannerWanted = false;
+    public Task SetConsent(GdprStatus advertising) => provider.SetConsent(advertising.IsConsent());
 
-    public void Block(object blocker) => blockers.Add(blocker);
-    public void Unblock(object blocker) => blockers.Remove(blocker);
+    public void ShowBanner() => banner.ShowBanner();
+
+    public void SetBannerBackgroundColor(Color color) => banner.SetBannerBackgroundColor(color);
+
+    public void DestroyBanner() => banner.DestroyBanner();
+
+    /// <summary>Holds interstitials back until the same blocker lets go, and every other one too.</summary>
+    public void Block(object blocker)
+    {
+        blockers.Add(blocker);
+        contexts.app.areAdsBlocked = true;
+    }
+
+    public void Unblock(object blocker)
+    {
+        blockers.Remove(blocker);
+        contexts.app.areAdsBlocked = blockers.Count > 0;
+    }
 
     public void ShowInterstitial(AdCallParameters parameters, Action<AdInterstitialResult>? onComplete = null) =>
-        MainThread.Post(() => onComplete?.Invoke(new(Success: false)));
+        Serve(answer => interstitials.ShowInterstitial(parameters, answer), refusal: new AdInterstitialResult(Success: false), onComplete);
+
+    /// <summary>Whatever the time without ads and the blockers say.</summary>
+    public void ForceShowInterstitial(AdCallParameters parameters, Action<AdInterstitialResult>? onComplete = null) =>
+        Serve(answer => interstitials.ForceShowInterstitial(parameters, answer), refusal: new AdInterstitialResult(Success: false), onComplete);
 
     /// <summary>Tells whether the reward was earned, or that there was nothing to see.</summary>
-    public void ShowRewardedVideo(AdCallParameters parameters, Action<bool>? onRewardedVideo = null, Action? onRewardedVideoFailed = null)
+    public void ShowRewardedVideo(AdCallParameters parameters, Action<bool>? onRewardedVideo = null, Action? onRewardedVideoFailed = null) =>
+        Serve<bool?>(answer => videos.ShowRewardedVideo(parameters, isRewarded => answer(isRewarded), () => answer(null)), refusal: null, outcome =>
+        {
+            if (outcome is { } isRewarded) onRewardedVideo?.Invoke(isRewarded);
+            else onRewardedVideoFailed?.Invoke();
+        });
+
+    /// <summary>The first session begins with a longer time without interstitials.</summary>
+    public void OnAnyAppInitialized(AppEntity entity) => React(() =>
     {
-        if (Contexts.sharedInstance.app.isShowingAd) MainThread.Post(() => onRewardedVideoFailed?.Invoke());
-        else ShowBreak(onRewardedVideo).FireAndForget();
+        var config = contexts.config.app;
+        var grace = contexts.app.isFirstSession ? Math.Max(0, config.FirstAdFreeSeconds - config.AdFreeSeconds) : 0;
+        contexts.app.ReplaceLastInterstitial(TimeService.Instance.UtcNow.AddSeconds(grace));
+        contexts.app.ReplaceSkippedInterstitial(0);
+        provider.PreloadAds();
+    });
+
+    public void OnAnyAppPaused(AppEntity entity) => React(() => provider.OnAppPause(true));
+
+    public void OnAnyAppPausedRemoved(AppEntity entity) => React(() => provider.OnAppPause(false));
+
+    public void OnAnyGameReady(AppEntity entity) => React(ShowBanner);
+
+    public void OnAnyThemeConfig(ConfigEntity entity, ThemeConfig value) => React(() => SetBannerBackgroundColor(value.BannerBackgroundColor));
+
+    public void OnAnyAdsDisabled(AppEntity entity) => React(DestroyBanner);
+
+    public void OnAnyAdsDisabledRemoved(AppEntity entity) => React(ShowBanner);
+
+    void Serve<T>(Action<Action<T>> request, T refusal, Action<T>? onAnswer)
+    {
+        var askedIn = Clock.Frame;
+        if (isBusy)
+        {
+            Answer(refusal);
+            return;
+        }
+        isBusy = true;
+        request(outcome =>
+        {
+            isBusy = false;
+            Answer(outcome);
+        });
+
+        void Answer(T outcome)
+        {
+            if (Clock.Frame == askedIn) MainThread.Post(() => onAnswer?.Invoke(outcome));
+            else onAnswer?.Invoke(outcome);
+        }
     }
 
-    static async Task ShowBreak(Action<bool>? onRewardedVideo)
+    static void React(Action reaction, [System.Runtime.CompilerServices.CallerMemberName] string handler = "")
     {
-        var contexts = Contexts.sharedInstance;
-        contexts.app.isShowingAd = true;
-        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
-        contexts.game.CreateAsyncModalPopup("RewardedBreakPopup", isPooled: false, answer);
-        Clock.Hold(answer);
-        var isRewarded = await answer.Task;
-        Clock.Release(answer);
-        contexts.app.isShowingAd = false;
-        onRewardedVideo?.Invoke(isRewarded);
+        logger.Debug(handler);
+        reaction();
     }
 }

@@ -1,47 +1,47 @@
 using System.Globalization;
-using Dravik.Engine.Scene;
-using Dravik.Engine.Timing;
-using Dravik.Ui.Modals;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Monetization.Ads;
 
-/// <summary>A short break with a countdown. Whoever stays to its end has earned the reward.</summary>
-public sealed class RewardedBreakView : ModalUiPopup, IModalDelegate, IUpdated
+/// <summary>A short break in which a small puzzle solves itself. It answers yes to whoever stays to its end.</summary>
+public sealed class RewardedBreakView : ModalUiPopup
 {
-    public const float Duration = 5;
+    public const string Asset = "RewardedBreakPopup", InterstitialAsset = "InterstitialBreakPopup";
+    public const float Duration = 5, InterstitialDuration = 3;
 
-    public ProgressBar Progress;
+    int shownSeconds;
+
+    public ModelImage Puzzle;
+    public Image Progress;
     public UiLabel SecondsLeft;
+
+    /// <summary>It is the popup's way back.</summary>
     public UiButton GiveUpButton;
 
-    double end;
+    public float Seconds { get; set; } = Duration;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        end = Clock.UnscaledTime + Duration;
-        Update();
+        ShowShare(0);
+        Tweens.Run(0, 1, Seconds, ShowShare).Ease(Ease.Linear).Unscaled().Target(this).OnComplete(() =>
+        {
+            if (!IsClosed) entity.Answer(true);
+        });
     }
 
-    public override void OnDestroyed(GameEntity entity)
+    void ShowShare(float share)
     {
-        if (entity.hasAsyncCanvasView) entity.asyncCanvasView.Value.TrySetResult(Clock.UnscaledTime >= end);
-        base.OnDestroyed(entity);
+        Progress.FillAmount = share;
+        Puzzle.Model.Get<BreakPuzzle>()!.Pose(share);
+
+        var left = Math.Max(1, (int)MathF.Ceiling(Seconds * (1 - share)));
+        if (left == shownSeconds) return;
+        shownSeconds = left;
+        SecondsLeft.Text = left.ToString(CultureInfo.InvariantCulture);
+        SecondsLeft.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.35f, vibrato: 3).Unscaled();
     }
-
-    public void Update()
-    {
-        if (IsClosed) return;
-        var left = Math.Max(0, end - Clock.UnscaledTime);
-        Progress.Value = 1 - (float)left / Duration;
-        SecondsLeft.Text = Math.Ceiling(left).ToString(CultureInfo.InvariantCulture);
-        if (left == 0) LinkedEntity.Close();
-    }
-
-    public void AddListeners() => GiveUpButton.AddClickListener(GiveUp);
-    public void RemoveListeners() => GiveUpButton.RemoveClickListener(GiveUp);
-
-    void GiveUp(UiButtonBase button) => LinkedEntity.Close();
 }

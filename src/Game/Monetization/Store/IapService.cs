@@ -20,6 +20,9 @@ public partial class IapService
     IapProduct[] products = [];
     Task<bool>? initialization;
 
+    /// <summary>The player waits for the store, and is told when there is no internet.</summary>
+    bool isAwaited;
+
     public IapService(IStore store)
     {
         (Store, adapter) = (store, new(store, purchases.Enqueue));
@@ -52,10 +55,14 @@ public partial class IapService
     public Task<bool> InitializeAsync(IapProduct[] listed)
     {
         products = listed;
-        return Initialize(isAsyncLoading: false, tellsOffline: false);
+        return Initialize(isAsyncLoading: false);
     }
 
-    public Task<bool> InitializeAsync(bool isAsyncLoading) => Initialize(isAsyncLoading, tellsOffline: true);
+    public Task<bool> InitializeAsync(bool isAsyncLoading)
+    {
+        isAwaited = true;
+        return Initialize(isAsyncLoading);
+    }
 
     /// <summary>For a label. Ask only for what the store <see cref="Offers"/>.</summary>
     public string GetProductPrice(string productId)
@@ -89,15 +96,15 @@ public partial class IapService
 
     StoreProduct? InStore(string productId) => Store.Products.FirstOrDefault(product => product.Id == productId);
 
-    Task<bool> Initialize(bool isAsyncLoading, bool tellsOffline)
+    Task<bool> Initialize(bool isAsyncLoading)
     {
         if (IsInitialized) Logger.Debug("Initialize IAP: (Skip - is already initialized)");
         else if (initialization is { IsCompleted: false }) Logger.Debug("Initialize IAP: Tried to call Initialize in parallel. The cached task was returned.");
-        else initialization = RunInitialization(isAsyncLoading, tellsOffline);
+        else initialization = RunInitialization(isAsyncLoading);
         return initialization!;
     }
 
-    async Task<bool> RunInitialization(bool isAsyncLoading, bool tellsOffline)
+    async Task<bool> RunInitialization(bool isAsyncLoading)
     {
         Logger.Debug("Initialize IAP...");
         if (isAsyncLoading) LoadingOverlay.Hold(adapter);
@@ -107,7 +114,7 @@ public partial class IapService
             if (Store.NeedsNetwork && !await ReachabilityService.Instance.IsOnline())
             {
                 Logger.Warn("Initialize IAP: fail (No internet)");
-                if (tellsOffline) Contexts.sharedInstance.game.CreateModalPopup(NoInternetPopupView.Asset);
+                if (isAwaited) Contexts.sharedInstance.game.CreateModalPopup(NoInternetPopupView.Asset);
                 return false;
             }
 

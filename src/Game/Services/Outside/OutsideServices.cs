@@ -1,6 +1,8 @@
 using Dravik.App.Boot;
 using Dravik.App.Platform;
+using Dravik.Monetization.Bidding;
 using Dravik.Monetization.Practice;
+using Dravik.Monetization.Providers;
 using Dravik.Monetization.Store;
 using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
@@ -26,6 +28,12 @@ public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteV
 
     public TrackingAuthorization TrackingAuthorization { get; init; } = new();
 
+    public IAdMediation AdMediation { get; init; } = new PracticeAds();
+    public IHeaderBidding HeaderBidding { get; init; } = new LocalHeaderBidding();
+
+    /// <summary>Tells an ad network something about the player, under a key of its own.</summary>
+    public Action<string, object> SetAdNetworkMetadata { get; init; } = (_, _) => { };
+
     public IStore Store { get; init; } = new PracticeStore();
 
     /// <summary>Makes the service that suits the store.</summary>
@@ -47,7 +55,10 @@ public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteV
     public static OutsideServices Local(string? reportFolder, IRemoteValues remoteValues)
     {
         var log = new ReportLog(reportFolder);
-        return new(new LocalAnalytics(log), remoteValues, new LocalAttribution(log), new LocalSocial(log));
+        return new(new LocalAnalytics(log), remoteValues, new LocalAttribution(log), new LocalSocial(log))
+        {
+            SetAdNetworkMetadata = (key, value) => log.Write("[ad network] metadata", (key, value)),
+        };
     }
 }
 

@@ -20,7 +20,7 @@ public sealed partial class Box
     public ParticleEmitter PaperBurst()
     {
         var paper = Paper();
-        (paper.Burst, paper.Speed, paper.Spread, paper.Gravity, paper.Drag, paper.Life) = (48, new(600, 1500), 70, 1400, 1.6f, new(1.2f, 1.9f));
+        (paper.Burst, paper.Speed, paper.Spread, paper.Gravity, paper.Drag, paper.Life) = (60, new(600, 1800), 70, 1800, 0.85f, new(1.2f, 1.9f));
         (paper.PlaysAtStart, paper.IgnoresTimeScale) = (false, true);
         return paper;
     }

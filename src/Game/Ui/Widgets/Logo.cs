@@ -13,7 +13,6 @@ public sealed class Logo : Component, IUpdated
 {
     const float Sway = 9, Period = 7;
 
-    static readonly Material material = new("block");
 
     static readonly Vector3[] ways =
     [
@@ -25,13 +24,10 @@ public sealed class Logo : Component, IUpdated
     {
         var logo = new SceneObject("Logo").Add<Logo>();
         logo.Transform.LocalPosition = new(0, 0.12f, 0);
-        var body = Meshes.RoundedBox(new(0.975f), 0.11f, steps: 4);
         for (var i = 0; i < ways.Length; i++)
         {
             var place = new Vector3(i % 2, i / 4, i / 2 % 2) - new Vector3(0.5f);
-            var block = logo.Transform.AddPiece(body, place.Y > 0 ? Palette.Yellow : Palette.Green, place, finish: material);
-            block.Transform.LocalRotation = ways[i].Y == 0 ? Rotations.Look(ways[i]) : Rotations.Euler(-90 * ways[i].Y, 0, 0);
-            (block.Mark, block.Glow) = (1, 0.14f);
+            logo.Transform.AddArrowBlock(place.Y > 0 ? Palette.Yellow : Palette.Green, place, ways[i]);
         }
         return logo.SceneObject;
     });
@@ -44,5 +40,16 @@ public sealed class Logo : Component, IUpdated
 
 public static class LogoLayout
 {
+    static readonly Material material = new("block");
+
+    /// <summary>A block of the puzzle for a model in a view. It points along one of the axes.</summary>
+    public static Transform AddArrowBlock(this Transform model, Color color, Vector3 place, Vector3 way)
+    {
+        var block = model.AddPiece(Meshes.RoundedBox(new(0.975f), 0.11f, steps: 4), color, place, finish: material);
+        block.Transform.LocalRotation = way.Y == 0 ? Rotations.Look(way) : Rotations.Euler(-90 * way.Y, 0, 0);
+        (block.Mark, block.Glow) = (1, 0.14f);
+        return block.Transform;
+    }
+
     public static ModelImage Logo(this Box box, float size) => box.Model(Widgets.Logo.Blocks, size, size, viewHeight: 3.4f, cameraAngles: new(24, -28, 0));
 }

@@ -1,0 +1,60 @@
+using Dravik.Monetization.Bidding;
+using Dravik.Monetization.Providers;
+using Dravik.Monetization.Revenue;
+using Dravik.Monetization.Store;
+using Dravik.Services.Outside;
+
+namespace Dravik.Monetization.Ads;
+
+public sealed class AdsFeature : Feature
+{
+    /// <summary>Only a 1 raises it.</summary>
+    static readonly StoredFormat<bool> flag = new((key, _) => PlayerPrefs.GetInt(key) == 1, PlayerPrefs.SetBool);
+
+    public AdsFeature(Contexts contexts)
+    {
+        Add(new InitAdsSystem(contexts));
+        Add(new Stored<bool>("Rovudez.Ads.AreAdsDisabled", format: flag).In<AdsDisabledComponent>(contexts));
+        Add(new Stored<bool>("Rovudez.Ads.AreRewardedVideosDisabled", format: flag).In<RewardedVideosDisabledComponent>(contexts));
+        Add(Count("TotalInterstitials").In<TotalInterstitialsComponent>(contexts));
+        Add(Count("TotalInterstitialsFirstSession").In<TotalInterstitialsFirstSessionComponent>(contexts));
+        Add(Count("TotalRewardedVideos").In<TotalRewardedVideosComponent>(contexts));
+        Add(Count("TotalRewardedVideosFirstSession").In<TotalRewardedVideosFirstSessionComponent>(contexts));
+        Add(new ProcessAggregatedIapRevenueSystem(contexts));
+        Add(new StoredPendingIap().In<PendingProcessIapComponent>(contexts));
+        Add(new AggregatedRevenueUserDataSystem(contexts));
+        Add(Count("AggregatedInterstitials.Facebook").In<AggregatedInterstitialsIntervalComponent>(contexts));
+        Add(new EnableBannerSystem(contexts));
+        Add(new TrackAggregatedInterstitialSystem(contexts));
+        Add(new TrackAggregatedRevenueSystem(contexts));
+    }
+
+    static Stored<int> Count(string name) => new($"Rovudez.Ads.{name}", isSound: count => count >= 0);
+}
+
+/// <summary>Chooses who provides the ads, and builds the services over that.</summary>
+public sealed class InitAdsSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize()
+    {
+        if (contexts.app.currentPlatformData.Value.isEngineEditor)
+        {
+            var debug = new DebugAdProvider(contexts.app);
+            Publish(debug, debug, debug, debug);
+            return;
+        }
+
+        var (mediation, config) = (OutsideServices.Current.AdMediation, contexts.config.service);
+        var bidding = CustomMaxAdapters.For(contexts.config.amazon, contexts.app.currentPlatformData.Value, OutsideServices.Current.HeaderBidding, mediation);
+        var banner = new MaxBannerAdProvider(mediation, config.AndroidBannerAdUnitId, config.BannerPosition, bidding?.BannerAdsProvider);
+        var interstitials = new MaxInterstitialProvider(mediation, config.AndroidInterstitialAdUnitId, bidding?.VideoInterstitialAdAdapter);
+        var videos = new MaxRewardedAdProvider(mediation, config.AndroidRewardedAdUnitId, bidding?.RewardedAdAdapter);
+        Publish(new MaxAdProvider(mediation, config.MaxSdkKey, banner, interstitials, videos, bidding?.MaxAdsAdapter), banner, interstitials, videos);
+    }
+
+    void Publish(IAdProvider provider, IBannerAdProvider banner, IVideoInterstitialAdProvider interstitials, IRewardedAdProvider videos)
+    {
+        var ui = new AdsUiActions(contexts);
+        AdService.Instance = new(contexts, provider, new(contexts, banner), new(contexts, interstitials, ui), new(contexts, videos, ui));
+    }
+}
