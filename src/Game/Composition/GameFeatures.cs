@@ -6,6 +6,8 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
+using Dravik.Meta.Challenges.Daily;
+using Dravik.Meta.Challenges.Memory;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames;
@@ -54,6 +56,7 @@ public sealed class GameFeatures : Feature
         Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new MiniGamesFeature(contexts));
+        Add(new ChallengeMemoryFeature(contexts));
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
@@ -64,6 +67,7 @@ public sealed class GameFeatures : Feature
         Add(new ChestGameCustomFeature(contexts));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));
+        Add(new DailyChallengeFeature(contexts));
         Add(new DravikComboFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new EditorZoomFeature(contexts));

@@ -4,6 +4,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins.Selector;
@@ -23,6 +24,7 @@ public static class MainMenuLayout
     {
         var tiles = Menu(out _);
         tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
+        tiles.DailyChallengesTile("main_menu");
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         return tiles;
     }

@@ -104,8 +104,9 @@ sealed class AutoPlayer(GameHost game, Random random)
     }
 
     /// <summary>The way on which the block leaves, if there is any. One that is collected needs none.</summary>
-    static Vector3Int? WayOut(GameEntity block, HashSet<Vector3Int> occupied)
+    public static Vector3Int? WayOut(GameEntity block, HashSet<Vector3Int> occupied)
     {
+        if (block.hasMemoryStep && block.memoryStep.Value != Game.nextMemoryStep.Value) return null;
         if (block.IsKeyholeBlock()) return Game.blockKeyCount.Value > 0 ? default(Vector3Int) : null;
         if (block.IsKeyBlock() || block.IsCoinBlock() || block.IsGoldenBlock() || block.IsTokenBlock() || block.isCovered) return default(Vector3Int);
         var cells = block.GetWorldVolume().ToArray();

@@ -20,8 +20,8 @@ public sealed class CanShowDailyChallengesMovesAndTimeComponent : IComponent;
 [Game, SingleInstance, AnyEvent]
 public sealed class AllDailyChallengesUnlockedComponent : IComponent;
 
-/// <summary>A day was just won.</summary>
-[Game, SingleInstance, AnyEvent]
+/// <summary>A day was won, and its level is being left.</summary>
+[Game, SingleInstance, AnyEvent, DestroyAfterFrame]
 public sealed class DailyChallengeCompletedComponent : IComponent;
 
 [Game, SingleInstance]
@@ -31,7 +31,7 @@ public sealed class DailyChallengeMenuMetadataComponent : IComponent { public st
 [Game, SingleInstance]
 public sealed class DailyChallengeNotificationComponent : IComponent;
 
-/// <summary>The calendar has just opened to the player.</summary>
+/// <summary>That the calendar has opened to the player is reported.</summary>
 [Game, SingleInstance]
 public sealed class DailyChallengesFirstTimeOpenComponent : IComponent;
 
@@ -48,3 +48,6 @@ public sealed class LastDailyChallengePlayedMetadataComponent : IComponent
     public string UnlockType;
     public int LevelId;
 }
+
+[Config, SingleInstance]
+public sealed class DravikDailyChallengesConfigComponent : IComponent { public DailyChallengesConfig value; }

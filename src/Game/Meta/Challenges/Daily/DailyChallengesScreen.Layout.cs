@@ -1,0 +1,132 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Challenges.Daily;
+
+static class DailyChallengesScreenLayout
+{
+    const float Width = 1080 - 2 * Build.Margin, LeafWidth = 219, LeafHeight = 276, BarWidth = 820;
+
+    static readonly Color[] metals = [Color.Hex("#F0955A"), Color.Hex("#DDE4F5"), Palette.Yellow];
+    static readonly Color shadow = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.75f);
+
+    static readonly Mesh cup = Meshes.Turned("Cup",
+    [
+        new(0, -0.42f), new(0.2f, -0.42f), new(0.19f, -0.36f), new(0.08f, -0.3f), new(0.055f, -0.2f), new(0.08f, -0.12f), new(0.19f, -0.04f),
+        new(0.28f, 0.1f), new(0.33f, 0.28f), new(0.34f, 0.48f), new(0.3f, 0.48f), new(0.26f, 0.2f), new(0, 0.05f),
+    ]);
+
+    [Blueprint(DailyChallengeService.ScreenName)]
+    static SceneObject Screen()
+    {
+        var screen = Build.Screen(out DailyChallengesScreenView view, "DailyChallenge.Title");
+        view.MonthTabs = screen.Tabs();
+        view.MonthProgressionView = screen.Trophies();
+        var list = screen.Scroll(padding: new(Build.Margin, Build.Margin, 4, 80));
+        view.Days = list.SceneObject.GetInParents<ScrollView>()!;
+        view.DailyEntriesParent = list.Section(padding: 24).Grid(LeafWidth, LeafHeight, columns: 4, spacing: 20).Rect;
+        return screen;
+    }
+
+    static DailyChallengeMonthProgressionView Trophies(this Box screen)
+    {
+        var card = new Box(screen.Area(Width, 480).SceneObject, Surface.Stage);
+        card.Layer("Card", new RoundedPicture { Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f) });
+        var view = card.SceneObject.Add<DailyChallengeMonthProgressionView>();
+        view.Month = card.Heading(size: 50).FromLeft().Size(600, 70).At(0, 1, 44, -28);
+        view.Bar = card.ProgressBar(BarWidth, 28, Palette.Yellow).At(0, 0, 64, 104);
+        view.Bar.Track.Color = Palette.Purple.Deep();
+
+        var bar = new Box(view.Bar.SceneObject, Surface.Stage);
+        view.Steps = [.. Enumerable.Range(0, metals.Length + 1).Select(index => bar.Milestone(index))];
+        view.Marker = bar.Tag(Palette.White, height: 64).Hanging(0, 0.5f);
+        return view;
+    }
+
+    static DailyChallengeRewardStep Milestone(this Box bar, int index)
+    {
+        var place = bar.Area(0, 0);
+        place.Rect.At((index + 1f) / (metals.Length + 1), 0.5f);
+        var step = place.SceneObject.Add<DailyChallengeRewardStep>();
+        step.Point = place.Picture(Shapes.FloatingPill, 48).At(0.5f, 0.5f);
+        step.Wins = place.Heading(size: 38).Size(170, 50).At(0.5f, 0.5f, 0, -68).Fitted();
+
+        var size = index < metals.Length ? 170 + 22 * index : 150;
+        var (locked, won) = (Stand(), Stand());
+        won.Picture(Shapes.Glow, size * 1.6f).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.45f);
+        won.Rays(size * 1.35f, Palette.White.WithAlpha(0.35f));
+        if (index < metals.Length)
+        {
+            locked.Model(new("Trophy", () => Trophy(shadow, Finishes.Matte)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
+            won.Model(new("Trophy", () => Trophy(metals[index], Finishes.Metal)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
+        }
+        else
+        {
+            locked.Picture("Crown", 120).At(0.5f, 0.5f).Color = shadow;
+            won.Picture("Crown", 120).At(0.5f, 0.5f).Color = Palette.Yellow;
+        }
+        (step.Locked, step.Won) = (locked.SceneObject, won.SceneObject);
+        return step;
+
+        Box Stand()
+        {
+            var stand = place.Area(size, size);
+            stand.Rect.At(0.5f, 0.5f, 0, 30 + size / 2f);
+            return stand;
+        }
+    }
+
+    static SceneObject Trophy(Color color, Material finish)
+    {
+        var trophy = new SceneObject("Trophy").Transform;
+        trophy.AddPiece(cup, color, finish: finish);
+        trophy.AddPiece(Meshes.Torus(0.33f, 0.035f), color, new(0, 0.48f, 0), finish: finish);
+        trophy.AddPiece(Meshes.RoundedBox(new(0.52f, 0.15f, 0.46f), 0.04f), color.Shaded(), new(0, -0.48f, 0), finish: finish);
+        foreach (var side in (int[])[-1, 1])
+            trophy.AddPiece(Meshes.Torus(0.14f, 0.04f, 32), color, new(side * 0.37f, 0.24f, 0), new(90, 0, 0), finish: finish);
+        return trophy.SceneObject;
+    }
+
+    [Blueprint(nameof(DailyChallengeEntry))]
+    static SceneObject Entry()
+    {
+        var leaf = Build.Part(out DailyChallengeEntry entry, LeafWidth, LeafHeight);
+        entry.Leaf = leaf.Layer("Leaf", Shapes.Panel);
+        var top = leaf.Area(LeafWidth, 62);
+        top.Rect.At(0.5f, 1);
+        top.SceneObject.Add<RectMask>();
+        entry.Band = top.Layer("Band", Shapes.Panel);
+        entry.Band.Rect.SetBottom(-Shapes.CardRadius);
+        entry.Weekday = top.Label(null, UiLabelStyle.ButtonText, 32).Size(LeafWidth, 62).At(0.5f, 0.5f);
+        entry.DayLabel = leaf.Heading(size: 68).Size(LeafWidth - 36, 96).At(0.5f, 1, 0, -68).Fitted();
+
+        var today = State("Today", out entry.Today);
+        today.Layer("Frame", Shapes.Frame, Palette.Red);
+        entry.PlayButton = Foot(today.Button("DailyChallenge.Play"), Palette.Red).Named("PlayButton");
+        entry.RePlayButton = Foot(State("PastDay", out entry.PastDay).VideoButton("DailyChallenge.Play"), Palette.Blue).Named("RePlayButton");
+        State("Completed", out entry.Completed).Picture("Trophy", 92).At(0.5f, 0, 0, 16);
+
+        var tomorrow = State("Tomorrow", out entry.Tomorrow);
+        tomorrow.Picture("Lock", 52).At(0.5f, 0, 0, 66).Color = Palette.SoftInk;
+        tomorrow.Text(size: 28).Size(LeafWidth - 20, 40).At(0.5f, 0, 0, 20).Fitted().Counting(DailyChallengeService.TimeUntilMidNight, DailyChallengesButton.UntilMidnight);
+        return leaf;
+
+        Box State(string name, out SceneObject part)
+        {
+            var sheet = leaf.Sheet(name);
+            (part = sheet.SceneObject).SetActive(false);
+            return sheet;
+        }
+
+        static UiButton Foot(UiButton button, Color color)
+        {
+            button.Tint = color;
+            return button.Small(LeafWidth - 32, 84).At(0.5f, 0, 0, 18);
+        }
+    }
+}

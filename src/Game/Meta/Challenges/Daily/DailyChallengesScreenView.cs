@@ -1,0 +1,86 @@
+using System.Globalization;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
+using Dravik.Services.Analytics;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Challenges.Daily;
+
+/// <summary>The calendar: a tab for each month, its trophies, and its days from the newest back.</summary>
+public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChallengesUnlockedListener, IUpdated
+{
+    public UiTabs MonthTabs;
+    public DailyChallengeMonthProgressionView MonthProgressionView;
+    public ScrollView Days;
+    public RectTransform DailyEntriesParent;
+
+    DailyChallengeMonthData[] months = [];
+    DateOnly shownOn;
+
+    static MonthConfigSet Set => DailyChallengeService.Config.GetActiveSet();
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddAnyAllDailyChallengesUnlockedListener(this);
+        contexts.game.ReplaceCurrentChallengeDifficulty(ChallengeDifficulty.TimedWithMoves);
+        ShowMonths();
+    }
+
+    /// <summary>At midnight tomorrow opens.</summary>
+    public void Update()
+    {
+        if (LinkedEntity != null && !IsClosed && shownOn != Today.Local) ShowMonths();
+    }
+
+    public void OnAnyAllDailyChallengesUnlocked(GameEntity entity) => ShowMonth(months.Length - 1);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MonthTabs.Chosen += ShowMonth;
+    }
+
+    void ShowMonths()
+    {
+        (months, shownOn) = (Set.GetMonthsData(), Today.Local);
+        while (MonthTabs.Tabs.Count < months.Length) MonthTabs.Add(Palette.Red, "DailyChallenge.Title");
+        foreach (var (tab, month) in MonthTabs.Tabs.Zip(months))
+            tab.Label!.Text = tab.SceneObject.Name = month.First.ToString("MMM", CultureInfo.InvariantCulture);
+
+        var game = Contexts.game;
+        var focused = game.hasFocusedDailyChallengeMonth ? Array.FindIndex(months, month => month.First == DateOnly.FromDateTime(game.focusedDailyChallengeMonth.Value)) : -1;
+        ShowMonth(focused < 0 ? months.Length - 1 : focused);
+    }
+
+    void ShowMonth(int index)
+    {
+        var month = months[MonthTabs.Current = index];
+        Contexts.game.ReplaceFocusedDailyChallengeMonth(month.First.ToDateTime(TimeOnly.MinValue));
+        ShowProgress(month);
+
+        foreach (var old in DailyEntriesParent.Children.ToArray()) old.SceneObject.DestroyNow();
+        var areAllOpen = Contexts.game.isAllDailyChallengesUnlocked;
+        foreach (var day in month.Days.Reverse().Where(day => areAllOpen || !DailyChallengeService.IsAfterTomorrow(day)))
+            Assets.Find(nameof(DailyChallengeEntry))!.Instantiate<DailyChallengeEntry>(DailyEntriesParent).Init(Set.GetDay(day), areAllOpen);
+        Days.Velocity = Days.Content.AnchoredPosition = default;
+    }
+
+    /// <summary>What was won since the month was last looked at is shown and reported once.</summary>
+    void ShowProgress(DailyChallengeMonthData month)
+    {
+        var progress = new MonthProgress(month);
+        var (shownWins, wins) = (progress.CurrentProgress.Value, progress.NewProgress.Value);
+        var (shownStep, step) = (progress.CurrentStep.Value, Math.Min(progress.NewStep.Value, month.RewardSteps.Length - 2));
+
+        MonthProgressionView.Show(month, shownWins, shownStep);
+        if (wins == shownWins && step <= shownStep) return;
+        MonthProgressionView.AnimateNewProgress(wins, step);
+        for (var reached = shownStep + 1; reached <= step; reached++)
+            Tracking.Instance.TrackDailyChallengeMilestoneCompleted(reached, FormattableString.Invariant($"{month.Year}{month.Month}"));
+        (progress.CurrentProgress.Value, progress.CurrentStep.Value) = (wins, Math.Max(step, shownStep));
+    }
+}
