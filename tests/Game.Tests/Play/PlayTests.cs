@@ -2,9 +2,12 @@ using System.Globalization;
 using Dravik.Composition;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Util.Random;
+using Dravik.Util.Time;
 using Xunit;
 using Xunit.Abstractions;
 using Xunit.Sdk;
@@ -67,6 +70,26 @@ public sealed class PlayTests(ITestOutputHelper output)
         Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 30);
         Assert.NotEmpty(game.Reports("coin_multiplier_end"));
         Assert.NotEmpty(game.Reports("currency_receive location=chest_game"));
+    }
+
+    [Theory]
+    [InlineData(ChallengeDifficulty.Memory)]
+    [InlineData(ChallengeDifficulty.TimedWithMoves)]
+    public void A_careless_player_wins_by_memory_and_the_day_and_gets_back_to_the_track(ChallengeDifficulty difficulty)
+    {
+        using var game = GameHost.Start(new() { Level = 24, With = FeatureSwitches.All }).Play();
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        ChallengeKind kind = difficulty == ChallengeDifficulty.Memory
+            ? new ListedChallenge(4, difficulty)
+            : new DailyChallenge(DailyChallengeService.Config.GetActiveSet().GetDay(Today.Local), isFree: true);
+
+        for (var patience = 5000; kind.Entity!.challengeState.Value != ChallengeState.Completed; patience--)
+        {
+            Assert.True(patience > 0, string.Join("\n", player.Memory));
+            if (LevelService.Kind != kind) LevelService.Enter(kind);
+            player.Act();
+        }
+        Play(game, player, goal: 25);
     }
 
     /// <returns>The completed levels.</returns>

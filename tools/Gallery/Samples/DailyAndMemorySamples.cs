@@ -10,11 +10,11 @@ namespace Dravik.Tools.Gallery;
 static class DailyAndMemorySamples
 {
     static Sample Calendar => Month(won: 12) with { Seconds = 3 };
-    static Sample CalendarNewTrophy => Month(won: 3) with { Seconds = 0.8f };
+    static Sample CalendarNewTrophy => Month(won: 3) with { Seconds = 1.6f };
     static Sample CalendarAllWon => Month(won: 31) with { Date = new(2026, 3, 31, 18, 0, 0) };
     static Sample CalendarFirstDay => Month(won: 0) with { Date = new(2026, 3, 1, 9, 30, 0) };
     static Sample DailyLevel => Month(won: 0) with { Then = visit => visit.Click("PlayButton") };
-    static Sample DailyTile => new() { Level = 24, Then = visit => visit.Contexts.gameState.isPause = true, Stored = { ["DailyChallenge.Notification.LastCurrentDayPlayed"] = "2026-01-01" } };
+    static Sample DailyTile => new() { Level = 24, Then = visit => visit.Click("PauseButton"), Stored = { ["DailyChallenge.Notification.LastCurrentDayPlayed"] = "2026-01-01" } };
 
     static Sample MemoryNumbers => Memory(18, _ => { });
     static Sample MemoryByHeart => Memory(11, visit => Tap(visit, 1)) with { Seconds = 0.9f };

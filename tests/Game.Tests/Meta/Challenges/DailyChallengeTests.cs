@@ -30,7 +30,7 @@ public sealed class DailyChallengeTests
         Assert.Equal(("0", 0), (Progress.Marker.Label.Text, Progress.Bar.Value));
         game.Seconds(2);
         Assert.Equal(("1", 1 / 12f), (Progress.Marker.Label.Text, Progress.Bar.Value));
-        Assert.True(Entries[1].Completed.ActiveSelf && !Entries[1].PlayButton.SceneObject.ActiveInHierarchy);
+        Assert.Equal(["Tomorrow", "Completed", "PastDay", "PastDay"], Entries.Select(State));
 
         Click(game, 2, "RePlayButton");
         game.Await("GiveUpButton");
@@ -50,7 +50,7 @@ public sealed class DailyChallengeTests
 
         game.Click("BackButton");
         game.Seconds(1);
-        GameHost.Contexts.gameState.isPause = true;
+        game.Click("PauseButton");
         game.Seconds(1);
         Assert.StartsWith($"{23 - hour}h 5", Tile.Caption.Label.Text);
         game.Restart();
@@ -71,7 +71,7 @@ public sealed class DailyChallengeTests
         DailyChallengeService.CompleteDay(new(2026, 1, 1));
         game.Click("DailyChallengesButton");
         game.Seconds(3);
-        Assert.Equal((true, "1", 19), (Entries[1].Completed.ActiveSelf, Progress.Marker.Label.Text, LevelService.CompletedLevels));
+        Assert.Equal(("Completed", "1", 19), (State(Entries[1]), Progress.Marker.Label.Text, LevelService.CompletedLevels));
         Assert.False(Game.isDailyChallengeNotification);
         Assert.Equal("2026-01-01", PlayerPrefs.GetString("DailyChallenge.Notification.LastCurrentDayPlayed"));
         Assert.Equal((1, 1), (PlayerPrefs.GetInt("DailyChallenge.Level.1.1.2026"), PlayerPrefs.GetInt("DailyChallenge.Reward.CurrentProgress.2026.1")));
@@ -80,7 +80,7 @@ public sealed class DailyChallengeTests
     [Fact]
     public void A_lost_day_and_one_given_up_lead_back_to_the_calendar()
     {
-        using var game = Open(new() { Level = 20 });
+        using var game = Open(new() { Level = 20, Date = new(2026, 2, 1, 12, 0, 0) });
         Click(game, 1, "PlayButton");
         game.Play().TakeOut(1);
         Game.ReplaceChallengeRemainingMovesAndTime(50, 0.5f);
@@ -92,7 +92,7 @@ public sealed class DailyChallengeTests
         Click(game, 1, "PlayButton");
         game.Play().Click("GiveUpButton");
         game.Await("Day 1");
-        Assert.True(LevelService.IsOnMainTrack && Entries[1].Today.ActiveSelf && Game.isDailyChallengeNotification);
+        Assert.True(LevelService.IsOnMainTrack && State(Entries[1]) == "Today" && Game.isDailyChallengeNotification);
     }
 
     [Fact]
@@ -127,6 +127,8 @@ public sealed class DailyChallengeTests
         Assert.NotNull(GameHost.Find("DailyChallengesButton"));
         Assert.Single(game.Reports("feature_unlock"), line => line.Contains("daily_challenge"));
     }
+
+    static string State(DailyChallengeEntry entry) => entry.Transform.Children.Last().SceneObject.Name;
 
     static GameHost Open(GameSetup setup)
     {

@@ -14,7 +14,6 @@ public sealed class DailyChallenge(DailyChallengeLevelData day, bool isFree) : C
 
     public DateOnly Date => day.Date;
     public override string FailPopup => "ChallengeFailPopup";
-    public override (string, string) Progression => (Type, ChallengeType.MovesAndTime);
 
     protected override string File => day.Level;
 

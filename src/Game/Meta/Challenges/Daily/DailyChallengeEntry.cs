@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;
@@ -12,10 +13,9 @@ public sealed class DailyChallengeEntry : Component
 {
     public UiImage Leaf, Band;
     public UiLabel Weekday, DayLabel;
-    public UiButton PlayButton, RePlayButton;
 
-    /// <summary>One of these shows.</summary>
-    public SceneObject Today, Tomorrow, PastDay, Completed;
+    /// <summary>What stands under the number; a leaf makes the one that it needs.</summary>
+    public Blueprint Today, Tomorrow, PastDay, Completed;
 
     public void Init(DailyChallengeLevelData day, bool isUnlocked)
     {
@@ -27,12 +27,18 @@ public sealed class DailyChallengeEntry : Component
             : (PastDay, Palette.Blue, number);
 
         SceneObject.Name = "Day " + number;
-        shown.SetActive(true);
         (Leaf.Color, Band.Color) = (color.Pale(), color);
         Weekday.Text = day.Date.ToString(caption == number ? "ddd" : "ddd d", CultureInfo.InvariantCulture);
         DayLabel.Text = caption;
-        PlayButton.AddClickListener(_ => LevelService.Enter(new DailyChallenge(day, isFree: true)));
-        RePlayButton.AddClickListener(button =>
-            button.ShowRewardedVideo(new("daily_challenge_play", ""), () => LevelService.Enter(new DailyChallenge(day, isFree: false))));
+
+        var foot = shown.Instantiate(Transform);
+        foot.Name = shown.Name;
+        foot.GetInChildren<UiButton>()?.AddClickListener(button =>
+        {
+            if (shown == Today) Play(isFree: true);
+            else button.ShowRewardedVideo(new("daily_challenge_play", ""), () => Play(isFree: false));
+        });
+
+        void Play(bool isFree) => LevelService.Enter(new DailyChallenge(day, isFree));
     }
 }

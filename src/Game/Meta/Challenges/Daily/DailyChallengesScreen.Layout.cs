@@ -60,16 +60,8 @@ static class DailyChallengesScreenLayout
         var (locked, won) = (Stand(), Stand());
         won.Picture(Shapes.Glow, size * 1.6f).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.45f);
         won.Rays(size * 1.35f, Palette.White.WithAlpha(0.35f));
-        if (index < metals.Length)
-        {
-            locked.Model(new("Trophy", () => Trophy(shadow, Finishes.Matte)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
-            won.Model(new("Trophy", () => Trophy(metals[index], Finishes.Metal)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
-        }
-        else
-        {
-            locked.Picture("Crown", 120).At(0.5f, 0.5f).Color = shadow;
-            won.Picture("Crown", 120).At(0.5f, 0.5f).Color = Palette.Yellow;
-        }
+        Prize(locked, shadow, Finishes.Matte);
+        Prize(won, index < metals.Length ? metals[index] : Palette.Yellow, Finishes.Metal);
         (step.Locked, step.Won) = (locked.SceneObject, won.SceneObject);
         return step;
 
@@ -79,6 +71,9 @@ static class DailyChallengesScreenLayout
             stand.Rect.At(0.5f, 0.5f, 0, 30 + size / 2f);
             return stand;
         }
+
+        void Prize(Box stand, Color color, Material finish) =>
+            stand.Model(new("Prize", () => index < metals.Length ? Trophy(color, finish) : Crown(color, finish)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
     }
 
     static SceneObject Trophy(Color color, Material finish)
@@ -92,6 +87,16 @@ static class DailyChallengesScreenLayout
         return trophy.SceneObject;
     }
 
+    static SceneObject Crown(Color color, Material finish)
+    {
+        var crown = new SceneObject("Crown").Transform;
+        crown.AddPiece(Meshes.Extrude("M12 72L0 18L28 40L50 0L72 40L100 18L88 72Z", 1, 0.24f, 0.04f), color, finish: finish);
+        crown.AddPiece(Meshes.RoundedBox(new(0.86f, 0.15f, 0.32f), 0.06f), color.Shaded(), new(0, -0.44f, 0), finish: finish);
+        foreach (var tip in (Vector3[])[new(-0.48f, 0.2f, 0), new(0, 0.38f, 0), new(0.48f, 0.2f, 0)])
+            crown.AddPiece(Meshes.Sphere(), color, tip, scale: new(0.18f), finish: finish);
+        return crown.SceneObject;
+    }
+
     [Blueprint(nameof(DailyChallengeEntry))]
     static SceneObject Entry()
     {
@@ -103,30 +108,34 @@ static class DailyChallengesScreenLayout
         entry.Band = top.Layer("Band", Shapes.Panel);
         entry.Band.Rect.SetBottom(-Shapes.CardRadius);
         entry.Weekday = top.Label(null, UiLabelStyle.ButtonText, 32).Size(LeafWidth, 62).At(0.5f, 0.5f);
-        entry.DayLabel = leaf.Heading(size: 68).Size(LeafWidth - 36, 96).At(0.5f, 1, 0, -68).Fitted();
+        entry.DayLabel = leaf.Heading(size: 68).Size(LeafWidth - 52, 96).At(0.5f, 1, 0, -68).Fitted();
 
-        var today = State("Today", out entry.Today);
-        today.Layer("Frame", Shapes.Frame, Palette.Red);
-        entry.PlayButton = Foot(today.Button("DailyChallenge.Play"), Palette.Red).Named("PlayButton");
-        entry.RePlayButton = Foot(State("PastDay", out entry.PastDay).VideoButton("DailyChallenge.Play"), Palette.Blue).Named("RePlayButton");
-        State("Completed", out entry.Completed).Picture("Trophy", 92).At(0.5f, 0, 0, 16);
-
-        var tomorrow = State("Tomorrow", out entry.Tomorrow);
-        tomorrow.Picture("Lock", 52).At(0.5f, 0, 0, 66).Color = Palette.SoftInk;
-        tomorrow.Text(size: 28).Size(LeafWidth - 20, 40).At(0.5f, 0, 0, 20).Fitted().Counting(DailyChallengeService.TimeUntilMidNight, DailyChallengesButton.UntilMidnight);
+        entry.Today = Foot("Today", foot =>
+        {
+            foot.Layer("Frame", Shapes.Frame, Palette.Red);
+            foot.Play(Palette.Red).Named("PlayButton");
+        });
+        entry.Tomorrow = Foot("Tomorrow", foot =>
+        {
+            foot.Picture("Lock", 52).At(0.5f, 0, 0, 66).Color = Palette.SoftInk;
+            foot.Text(size: 28).Size(LeafWidth - 20, 40).At(0.5f, 0, 0, 20).Fitted().Counting(DailyChallengeService.TimeUntilMidNight, DailyChallengesButton.UntilMidnight);
+        });
+        entry.PastDay = Foot("PastDay", foot => foot.Play(Palette.Blue, "Video").Named("RePlayButton"));
+        entry.Completed = Foot("Completed", foot => foot.Picture("Trophy", 92).At(0.5f, 0, 0, 16));
         return leaf;
+    }
 
-        Box State(string name, out SceneObject part)
-        {
-            var sheet = leaf.Sheet(name);
-            (part = sheet.SceneObject).SetActive(false);
-            return sheet;
-        }
+    static Blueprint Foot(string name, Action<Box> fill) => new(name, () =>
+    {
+        var foot = Build.Part(out CanvasGroup _, LeafWidth, LeafHeight);
+        fill(foot);
+        return foot;
+    });
 
-        static UiButton Foot(UiButton button, Color color)
-        {
-            button.Tint = color;
-            return button.Small(LeafWidth - 32, 84).At(0.5f, 0, 0, 18);
-        }
+    static UiButton Play(this Box foot, Color color, string? icon = null)
+    {
+        var button = foot.Button("DailyChallenge.Play", icon: icon).Small(LeafWidth - 32, 84).At(0.5f, 0, 0, 18);
+        button.Tint = color;
+        return button;
     }
 }
