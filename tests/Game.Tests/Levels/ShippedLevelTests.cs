@@ -28,6 +28,7 @@ public class ShippedLevelTests
 
         Assert.All(workshop.Plans, plan =>
         {
+            Assert.Distinct(plan.Recipes.Select(recipe => recipe.Shape));
             Assert.Equal(plan.Recipes.Select((_, place) => plan.LevelName(place)), Content.List(plan.Name));
             plan.Recipes.Select((recipe, place) => (recipe, place)).AsParallel().ForAll(line => Assert.Equal(
                 Content.ReadText(plan.LevelName(line.place)), LevelFolder.Format(workshop.Make(line.recipe).Level)));
