@@ -2,12 +2,13 @@ using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Powerups.Bombs;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.Tools.Bench;
 
-/// <summary>Looks for stutters while a large level appears, turns and empties.</summary>
+/// <summary>Looks for stutters while a large level appears, turns, meets power-ups and empties.</summary>
 sealed class LongestFrames(Frames frames, Report report)
 {
     const double Budget = 1000 / 60.0;
@@ -25,6 +26,12 @@ sealed class LongestFrames(Frames frames, Report report)
         report.Add($"logic of the frame that builds {count:N0} blocks", "build_ms", frames.Run().Logic, "ms", BuildBudget);
         Add("fly in", frames.Run(120));
         Add("turn", RunEach(90, () => CameraService.Rotate(Contexts, new(4, 1))));
+        Contexts.game.isBlockShuffleRequested = true;
+        Add("are shuffled", frames.Run(180));
+        var bomb = BombService.SpawnBomb(Contexts.game);
+        frames.Run(30);
+        bomb.AddExplosion(Contexts.game.levelDimensions.Min, Contexts.config.dravikBomb.ExplosionRadius);
+        Add("are blasted", frames.Run(30));
         var blocks = new Queue<GameEntity>(Contexts.game.GetGroup(BlockService.BlockMatcher));
         Add("leave", RunEach(count / 20, () =>
         {

@@ -1,6 +1,7 @@
 using Dravik.Composition;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
 using SkiaSharp;
 
@@ -60,6 +61,14 @@ sealed class Visit : IDisposable
         var button = All<UiButtonBase>().LastOrDefault(found => found.SceneObject.Name == name);
         (button ?? throw new InvalidOperationException($"No button \"{name}\" is on screen.")).InvokeButtonClick();
         Frames(1);
+    }
+
+    public void Click(Vector2 screenPoint)
+    {
+        InputFeed.Move(screenPoint);
+        InputFeed.Press(PointerButton.Left, true);
+        InputFeed.Press(PointerButton.Left, false);
+        Frames(3);
     }
 
     /// <summary>As a popup, a screen or a plain view, whichever it is.</summary>

@@ -133,6 +133,8 @@ static class Recipes
         new("win/Stars", -20, () => Arpeggio(new Sound(), 0.075, [.. scale, G + Octave, A + Octave], Bell)
             .Add(Pad(C, 1.5), at: 0.3, volume: 0.1)
             .Echo(1.2, 0.25)),
+
+        .. PowerupRecipes.All,
     ];
 
     static Sound Arpeggio(Sound sound, double step, params int[] keys) => Arpeggio(sound, step, keys, (key, life) => Mallet(key, life));

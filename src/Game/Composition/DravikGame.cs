@@ -1,5 +1,6 @@
 using Dravik.App.Games;
 using Dravik.Levels.Providers;
+using Dravik.Meta.Combo;
 
 namespace Dravik.Composition;
 
@@ -9,7 +10,7 @@ public sealed class DravikGame : ILevelBasedGame
     GameFeatures? features;
 
     public string Name => "Dravik";
-    public CustomLevelProvider LevelProvider { get; } = new(new(LevelEndPopups.ForComplete, LevelEndPopups.ForFailed));
+    public CustomLevelProvider LevelProvider { get; } = new(new(LevelEndPopups.ForComplete, LevelEndPopups.ForFailed) { LeadToComplete = ComboResult.Present });
     public Feature ViewBarrierSystems => features ??= new(Contexts.sharedInstance);
     public Feature? AfterEventsBarrierSystems => null;
 

@@ -5,8 +5,10 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges.Hud;
+using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
+using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
@@ -27,6 +29,7 @@ static class GameUiLayout
         hud.TopLeft.CoinCounter();
         hud.Left.KeyCounter().TakingRoomWhileSeen();
         hud.Left.ChestKeys();
+        hud.Left.ComboMeter();
 
         hud.Title.LevelLabel(68).Size(400, 120);
 
@@ -34,6 +37,7 @@ static class GameUiLayout
         hud.TopRight.PauseButton();
 
         hud.BottomLeft.RestartButton();
+        hud.Tools.PowerUpBar();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
         return hud;
     }

@@ -25,6 +25,8 @@ sealed class AutoPlayer(GameHost game, Random random)
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
     static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
 
+    readonly PowerupPlayer powerups = new(game, random);
+
     int fruitless;
 
     /// <summary>What was done last, for whoever has to find out how it came to an end.</summary>
@@ -41,6 +43,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         else if (isBetween) ClickButton();
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
         else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
+        else if (powerups.Choose() is var (what, use)) Note(what, use);
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
     }

@@ -6,6 +6,8 @@ namespace Dravik.Levels.Flow;
 // How the player fares on the running level, and which levels are done.
 public static partial class LevelService
 {
+    static readonly Matcher<GameStateEntity> completeLevels = GameStateMatcher.LevelMetadata.AllOf(GameStateMatcher.Completed);
+
     /// <summary>A level that is started again keeps its record; any other begins a new one.</summary>
     public static void InitializeMetaData(int level)
     {
@@ -39,7 +41,7 @@ public static partial class LevelService
 
     /// <summary>How many levels of the main track are done; past the end of the set every replay counts.</summary>
     public static int GetCompleteNormalLevelCount() =>
-        Contexts.gameState.GetGroup(GameStateMatcher.LevelMetadata.AllOf(GameStateMatcher.Completed)).Count
+        Contexts.gameState.GetGroup(completeLevels).Count
         + Math.Max(0, Contexts.gameState.highestCompletedLevel.Value + 1 - LevelCount);
 
     public static void LoadMetaData()

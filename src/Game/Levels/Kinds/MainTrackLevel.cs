@@ -54,7 +54,7 @@ public sealed class MainTrackLevel(int number) : LevelKind
         }
         Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
         Game.ReplaceLevelStateSave(save);
-        BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks);
+        BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks, save.DrilledKeyholes);
         LevelBuilder.CreateLevelFromSavedState(Contexts, save);
     }
 
@@ -67,7 +67,8 @@ public sealed class MainTrackLevel(int number) : LevelKind
             tracking.TrackProgressionFunnel();
             tracking.TrackAllLevelsCompleted(Report, LevelService.LevelCount);
         }
-        base.OnComplete(end);
+        end.PlayLevelCompleteParticles();
+        Game.levelProvider.Value.Rules.LeadToComplete(end);
     }
 
     /// <summary>Only running out of moves is reported.</summary>

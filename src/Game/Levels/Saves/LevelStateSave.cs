@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Saves;
@@ -9,4 +10,8 @@ public sealed class LevelStateSave
 
     /// <summary>-1 where moves aren't counted.</summary>
     public int MovesRemaining { get; set; } = -1;
+
+    /// <summary>So many keyholes are gone without having cost a key.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public int DrilledKeyholes { get; set; }
 }

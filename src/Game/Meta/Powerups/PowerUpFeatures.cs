@@ -1,4 +1,8 @@
 using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
+using Dravik.Meta.Powerups.Bombs;
+using Dravik.Meta.Powerups.Drills;
+using Dravik.Meta.Powerups.Shuffles;
 
 namespace Dravik.Meta.Powerups;
 
@@ -8,7 +12,12 @@ public sealed class PowerUpFeatures : Feature
     public PowerUpFeatures(Contexts contexts)
     {
         Add(new PowerupAmountUserDataSystem(contexts));
+        Add(new LastUseFeature(contexts));
+        Add(new BlockBombFeature(contexts));
+        Add(new BlockShuffleFeature(contexts));
+        Add(new BlockDrillFeature(contexts));
         Add(new PowerUpsAvailableSystem(contexts));
+        Insert(new ReturnUnspentPowerUpsSystem(contexts), typeof(UpdateLevelStateSaveFeature), after: typeof(SaveLevelStateSystem));
     }
 }
 
@@ -24,11 +33,8 @@ public sealed class PowerupAmountUserDataSystem(Contexts contexts) : IInitialize
         foreach (var type in Enum.GetValues<PowerupType>()) contexts.game.CreateEntity().AddPowerupAmount(type, StockOf(type).Value);
     }
 
-    /// <summary>The level will come back as it was before the power-up that is still out.</summary>
     public void TearDown()
     {
-        foreach (var unspent in contexts.game.GetGroup(GameMatcher.UnspentPowerUp.NoneOf(GameMatcher.Destroyed)))
-            PowerupService.AddAmount(unspent.unspentPowerUp.Type, 1);
         stocks.OnEntityAdded -= Write;
         stocks.OnEntityUpdated -= Write;
     }
@@ -36,6 +42,16 @@ public sealed class PowerupAmountUserDataSystem(Contexts contexts) : IInitialize
     static Stored<int> StockOf(PowerupType type) => new(PowerupService.GetPowerupPrefKey(type), 0, amount => amount >= 0);
 
     static void Write(GameEntity stock) => StockOf(stock.powerupAmount.Type).Value = stock.powerupAmount.Value;
+}
+
+/// <summary>A level that is quit comes back as it was before the power-up that is still out. This runs while that level still stands.</summary>
+public sealed class ReturnUnspentPowerUpsSystem(Contexts contexts) : ITearDownSystem
+{
+    public void TearDown()
+    {
+        foreach (var unspent in contexts.game.GetGroup(GameMatcher.UnspentPowerUp.NoneOf(GameMatcher.Destroyed)))
+            PowerupService.AddAmount(unspent.unspentPowerUp.Type, 1);
+    }
 }
 
 /// <summary>Power-ups need blocks that stand, in a level that can still be played.</summary>

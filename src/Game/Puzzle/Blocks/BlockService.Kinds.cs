@@ -62,8 +62,19 @@ public static partial class BlockService
     /// </summary>
     /// <param name="level">The blocks of the untouched level.</param>
     /// <param name="left">What is left of them.</param>
-    public static void ResumeKeys(Contexts contexts, IEnumerable<BlockData> level, IEnumerable<BlockData> left) =>
-        contexts.game.ReplaceResumedKeys(Math.Max(0, KeysAhead(level) - KeysAhead(left)));
+    public static void ResumeKeys(Contexts contexts, IEnumerable<BlockData> level, IEnumerable<BlockData> left, int drilledKeyholes = 0)
+    {
+        contexts.game.ReplaceResumedKeys(Math.Max(0, KeysAhead(level) - KeysAhead(left) + drilledKeyholes));
+        if (drilledKeyholes > 0) CountDrilledKeyholes(contexts, drilledKeyholes);
+    }
+
+    public static int GetDrilledKeyholes(Contexts contexts) => contexts.game.hasDrilledKeyholes ? contexts.game.drilledKeyholes.Value : 0;
+
+    public static void CountDrilledKeyholes(Contexts contexts, int more)
+    {
+        contexts.game.ReplaceDrilledKeyholes(GetDrilledKeyholes(contexts) + more);
+        contexts.game.drilledKeyholesEntity!.isCleanUpWithLevel = true;
+    }
 
     static int KeysAhead(IEnumerable<BlockData> blocks) => blocks.Sum(block => block.BlockType switch
     {

@@ -56,6 +56,10 @@ public sealed class BlockKeyCountComponent : IComponent { public int Value; }
 [Game, SingleInstance, DestroyAfterFrame]
 public sealed class ResumedKeysComponent : IComponent { public int Value; }
 
+/// <summary>The keyholes of this level that are gone without having cost a key.</summary>
+[Game, SingleInstance]
+public sealed class DrilledKeyholesComponent : IComponent { public int Value; }
+
 /// <summary>A keyhole is being opened, from this direction.</summary>
 [Game, SelfEvent, RemoveAfterFrame]
 public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 UnlockDirection; }

@@ -1,0 +1,81 @@
+using Dravik.App.Audio;
+using Dravik.App.Haptics;
+using Dravik.Engine.Sound;
+using Dravik.Engine.Tweening;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Meta.Powerups.Shuffles;
+
+/// <summary>Once a level the shape fans out and is drawn home from the bottom up, with all its blocks facing upwards.</summary>
+public sealed class BlockShuffleFeature : Feature
+{
+    public BlockShuffleFeature(Contexts contexts)
+    {
+        Add(new BlockShuffleSystem(contexts));
+        Add(new PlaceShuffledBlocksSystem(contexts));
+    }
+}
+
+public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
+{
+    /// <summary>A block that is due sooner has no time to fly out, and is turned where it is.</summary>
+    const float ShortestTrip = 0.3f;
+
+    const float FanTime = 0.5f, Spread = 2;
+
+    static readonly AudioClip sound = new("powerups/Shuffle");
+
+    public void Execute()
+    {
+        var game = contexts.game;
+        if (!game.isBlockShuffleRequested) return;
+        game.isBlockShuffleRequested = false;
+        if (game.isShufflingBlocks) return;
+
+        PowerupService.TrackPowerupUsed(PowerupType.Shuffle, 0, isUsed: true);
+        game.ReplaceLastBlockShuffleTime(TimeService.Instance.UtcNow);
+        var shuffle = PowerupService.Spawn(PowerupType.Shuffle);
+        shuffle.isShufflingBlocks = shuffle.isFadingIn = true;
+        shuffle.AddShufflePlacements(new(Plan()));
+        FanOut(shuffle.shufflePlacements.Values);
+        contexts.audio.CreatePooledAudio(sound);
+        contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+    }
+
+    IEnumerable<ShufflePlacement> Plan()
+    {
+        var config = contexts.config.dravik;
+        var blocks = contexts.game.GetGroup(BlockService.BlockMatcher).Where(block => !block.isCovered).OrderBy(block => block.orientation.Position.Y).ToArray();
+        return blocks.Select((block, i) => new ShufflePlacement(config.ShuffleDelay + (float)i / blocks.Length * config.ShuffleDuration,
+            block, block.orientation.Position, ShuffleService.FaceUp(block.blockVolume.Values, block.orientation.Rotation)));
+    }
+
+    void FanOut(IEnumerable<ShufflePlacement> placements)
+    {
+        var center = contexts.game.levelBounds.Value.Center;
+        foreach (var (time, block, cell, _) in placements)
+            if (time > ShortestTrip) block.GlideTo(Vector3Int.Round(center + (cell - center) * Spread), block.orientation.Rotation, FanTime, Ease.OutQuad);
+    }
+}
+
+/// <summary>Sends each block home when it is due. The shuffle is over when the last one rests.</summary>
+public sealed class PlaceShuffledBlocksSystem(Contexts contexts) : IExecuteSystem
+{
+    const float HomeTime = 0.4f;
+
+    readonly Group<GameEntity> gliding = contexts.game.GetGroup(BlockService.BlockMatcher.AllOf(GameMatcher.Glide));
+
+    public void Execute()
+    {
+        if (contexts.game.shufflingBlocksEntity is not { hasShufflePlacements: true } shuffle) return;
+        var waiting = shuffle.shufflePlacements.Values;
+        while (waiting.TryPeek(out var next) && next.Time <= PowerupService.GetAge(shuffle))
+            waiting.Dequeue().Block.GlideTo(next.Cell, next.Rotation, HomeTime);
+        if (waiting.Count > 0 || gliding.Count > 0) return;
+
+        shuffle.Destroy();
+        contexts.game.isBlocksShuffled = true;
+        contexts.game.blocksShuffledEntity!.isCleanUpWithLevel = true;
+        Log.Info("Shuffle Completed");
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Dravik.App.Audio;
+using Dravik.Ecs;
+using Dravik.Engine.Input;
+using Dravik.Engine.Scene;
+using Dravik.Meta.Powerups;
+using Dravik.Meta.Powerups.Bombs;
+using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Blocks;
+using Dravik.Util.Geometry;
+using Dravik.Util.Objects;
+using Xunit;
+using static Dravik.Tests.Meta.Powerups.PowerupPlay;
+using static Dravik.Tests.Puzzle.Shapes;
+
+namespace Dravik.Tests.Meta.Powerups;
+
+public sealed class BombTests
+{
+    static GameContext Game => PowerupPlay.Game;
+
+    [Fact]
+    public void A_click_throws_it_and_a_blast_of_the_last_blocks_wins()
+    {
+        using var game = Start(13);
+        Begin(game, Box(2, 2, 1));
+        game.Ask(PowerupType.Bomb);
+        game.Click(BombPlace);
+        game.Until(() => Game.isLevelComplete);
+        game.Frames(3);
+
+        Assert.Matches("power_up=bomb .* level=13 progression=normal unlock_type=coins cubes_left=4 is_used=1", Assert.Single(game.Reports("power_up_used")));
+        Assert.Contains("nr_power_used=1", Assert.Single(game.Reports("level_end")));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void A_flick_aims_it_and_the_crater_spares_keys_and_keyholes(int x)
+    {
+        using var game = Start(13);
+        Begin(game, [.. new[] { 0, 8 }.SelectMany(side => new[] { At(side, 0, 0), At(side, 1, 0, BlockType.KeyBlock1x1), At(side, 0, 1, BlockType.KeyholeBlock1x1) })]);
+        game.Ask(PowerupType.Bomb);
+        var facing = Game.camera.Value.Transform.Forward;
+        game.FlickBomb((OnScreen(new(x, 0, 0)) - BombPlace) / 3);
+        game.Frames(2);
+        game.Click(OnScreen(GameHost.Find<BlockBombView>()!.Transform.Position));
+        game.Finish();
+
+        Assert.Equal(5, GameHost.Blocks.Length);
+        Assert.Equal(8 - x, GameHost.Blocks.Single(BlockService.IsPlainBlock).orientation.Position.X);
+        Assert.True(facing.AngleTo(Game.camera.Value.Transform.Forward) < 2);
+        Assert.Single(game.Reports("power_up_used"));
+        game.Seconds(2);
+        Assert.Null(GameHost.Find<BlockBombView>());
+    }
+
+    [Theory]
+    [InlineData("Escape")]
+    [InlineData("focus")]
+    [InlineData("rest")]
+    public void A_bomb_that_is_let_go_waits_at_its_place_again(string by)
+    {
+        using var game = Start(13);
+        game.Ask(PowerupType.Bomb);
+        game.Drag(BombPlace, new(150, 300), letsGo: false);
+        game.Seconds(0.5);
+        Assert.True(Vector2.Distance(BombPlace + new Vector2(150, 300), OnScreen(GameHost.Find<BlockBombView>()!.Transform.Position)) < 2);
+
+        if (by == "Escape") game.Host.PressKey(Key.Escape);
+        if (by == "focus") game.Host.LoseFocus();
+        game.Seconds(1);
+        game.Host.Release();
+        game.Frames();
+        game.Resume().Drag(new(20, Screen.Height / 2), new(200, 0));
+
+        Assert.False(Game.isGrabbedBomb);
+        Assert.True(Vector2.Distance(BombPlace, OnScreen(GameHost.Find<BlockBombView>()!.Transform.Position)) < 2);
+        Assert.Equal(by == "rest" ? 1 : 0, game.Reports("power_up_used").Length);
+    }
+
+    [Fact]
+    public void It_goes_off_at_the_first_wall_in_its_way_also_under_the_menu()
+    {
+        using var game = Start(13);
+        Begin(game, [.. Box(9, 9, 1), At(4, 4, 9)]);
+        game.Ask(PowerupType.Bomb);
+        var bomb = Game.GetGroup(BombService.BombMatcher).Single();
+        bomb.AddThrowData(new(default, new(4, 4, -9), new(4, 4, 9), 0.2f));
+        game.Host.PressKey(Key.Escape);
+        game.Finish();
+
+        Assert.InRange(bomb.explosion.Center.Z, -1, 0);
+        Assert.InRange(GameHost.Blocks.Length, 60, 75);
+    }
+}
