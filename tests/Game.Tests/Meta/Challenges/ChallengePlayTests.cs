@@ -118,6 +118,22 @@ public sealed class ChallengePlayTests
     }
 
     [Fact]
+    public void Where_the_lower_button_tries_again_no_video_offers_the_same()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Unlocked) with
+        {
+            Config = new() { ["Dravik.BottomRetryOnChallengeFail"] = true, ["Dravik.BonusFailScreenMoves"] = 0 },
+        }).Enter(0);
+        var moves = MovesLeft;
+        game.Waste(moves);
+        game.Await("Dravik ChallengeFailPopup");
+        Assert.Null(GameHost.Find("RetryButton"));
+        game.Press("ContinueButton");
+        game.Seconds(1);
+        Assert.Equal((true, moves), (LevelService.IsChallenge, MovesLeft));
+    }
+
+    [Fact]
     public void The_third_win_opens_the_timed_list_and_browsing_does_not_change_what_is_won()
     {
         using var game = GameHost.Start(With(ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Unlocked) with { Coins = 25 }).Enter(2);
