@@ -254,10 +254,10 @@ public sealed class ChallengePlayTests
         game.Press("RetryButton");
         game.Seconds(1);
         game.Escape();
-        game.Until(() => !ModalService.HasAnyModalUi);
-        Assert.Equal((3, 5), (LevelService.CurrentLevel, MovesLeft));
+        game.Seconds(6);
+        Assert.Equal((true, 0), (ModalService.HasPopup<ChallengeFailPopup>(), MovesLeft));
 
-        game.Press("GiveUpButton");
+        game.Press("ContinueButton");
         game.Await(ChallengesService.ScreenName);
         game.Escape();
         Assert.Equal((24, false), (LevelService.CurrentLevel, ModalService.HasAnyModalUi));
