@@ -83,6 +83,25 @@ static class Recipes
             .Add(Mallet(C - Octave, 0.2, 0.4), at: 0.4)
             .Add(Pad(A - 2 * Octave, 1), at: 0.36, volume: 0.22)
             .Echo(0.8, 0.2)),
+        new("GiftBounce", -20, () => new Sound()
+            .Add(Wood(150, 0.02), volume: 0.9)
+            .Add(Bubble(170, Key(G - Octave), 0.035), volume: 0.8)
+            .Add(Wood(420, 0.008), at: 0.3, volume: 0.3)),
+        new("GiftOpen", -19, () => new Sound()
+            .Add(Air(0.5, 300, 2.2, peak: 0.85, seed: 61), volume: 0.6)
+            .Add(Bubble(150, Key(C), 0.035), at: 0.5)
+            .Add(Wood(260, 0.015), at: 0.5, volume: 0.7)
+            .Add(Bell(G + Octave, 0.1), at: 0.56, volume: 0.25)
+            .Echo(0.5, 0.15)),
+        new("PieceCollected", -19, () => Arpeggio(new Sound(), 0.06, [E, A, E + Octave], Bell)
+            .Add(Bubble(260, Key(E), 0.02), volume: 0.6)
+            .Echo(0.5, 0.15)),
+        new("PieceFits", -18, () => new Sound()
+            .Add(Wood(700, 0.006), volume: 0.6)
+            .Add(Wood(230, 0.018), at: 0.035)
+            .Add(Mallet(C + Octave, 0.1), at: 0.05, volume: 0.6)
+            .Add(Bell(G + Octave, 0.16), at: 0.13, volume: 0.25)
+            .Echo(0.6, 0.16)),
         new("SkinFull", -18, () => Arpeggio(new Sound(), 0.07, [G - Octave, C, E, G, C + Octave], Bell)
             .Add(Pad(C, 1.2), at: 0.28, volume: 0.14)
             .Add(Bell(E + Octave, 0.3), at: 0.42, volume: 0.25, side: 0.4)

@@ -19,6 +19,9 @@ public static class FeatureSwitches
         ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
         ("Challenges", "Dravik.ChallengeOfferOnLevelComplete", false),
         ("ChestGame", "ChestGame.EnableChestGame", false),
+        ("GiftBoxes", "Dravik GiftBoxConfig.LevelStart", -1),
+        ("GiftBoxes", "Dravik GiftBoxConfig.EndlessLayerStart", -1),
+        ("Jigsaws", "Dravik.PuzzleFeatureEnabled", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

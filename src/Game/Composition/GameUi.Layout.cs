@@ -7,6 +7,7 @@ using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Jigsaws.Level;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
@@ -36,6 +37,7 @@ static class GameUiLayout
         hud.Middle.RankBar();
         hud.TopRight.PauseButton();
 
+        hud.Right.PuzzleButton();
         hud.BottomLeft.RestartButton();
         hud.Tools.PowerUpBar();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();

@@ -5,6 +5,7 @@ using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Meta.Challenges.Offer;
 using Dravik.Meta.Currency;
+using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Skins;
 using Dravik.Meta.SkinTrack;
@@ -21,6 +22,10 @@ static class LevelEndPopupsLayout
 
     [Blueprint("Dravik LevelCompleteSkinPopup")]
     static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
+
+    [Blueprint("Dravik LevelCompleteGiftboxPopup")]
+    [Blueprint("LevelCompleteGiftPopup")]
+    static SceneObject CompleteWithGift() => Complete(popup => popup.GiftProgress());
 
     [Blueprint("Dravik LevelCompleteChallengeOfferPopup")]
     static SceneObject CompleteWithOffer() => Complete(popup => popup.ChallengeOffer());

@@ -16,7 +16,7 @@ public static class LevelEndPopups
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
         if (config.SkinsProgressionTrackEnabled) return "Dravik LevelCompleteSkinProgressionTrackPopup";
         if (config.ChallengeOfferOnLevelComplete && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
-        if (config.GiftBoxesEnabled) return "Dravik LevelCompleteGiftboxPopup";
+        if (contexts.config.giftBox.Enabled) return "Dravik LevelCompleteGiftboxPopup";
         return "Dravik LevelCompleteSkinPopup";
     }
 

@@ -19,5 +19,6 @@ public sealed class SkinCheats : IRovudezDebugOption
     public void FillProgressionSkin()
     {
         if (Game.hasSkinProgress) Game.ReplaceSkinProgress(100);
+        if (Game.hasGiftProgress) Game.ReplaceGiftProgress(100);
     }
 }

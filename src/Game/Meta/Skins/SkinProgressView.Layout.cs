@@ -17,7 +17,15 @@ public static class SkinProgressLayout
         column.Rect.Grow();
         var view = column.SceneObject.Add<SkinProgressView>();
 
-        var row = column.Row(28);
+        view.Meter = column.PrizeMeter("SkinProgress.NextSkin", Palette.Purple);
+        view.Choice = column.SkinChoice();
+        return view;
+    }
+
+    public static PrizeMeter PrizeMeter(this Box box, string key, Color color)
+    {
+        var row = box.Row(28);
+        var view = row.SceneObject.Add<PrizeMeter>();
         row.Rect.Grow();
         var group = row.Area(PictureSize, PictureSize);
         view.ImageGroup = group.Rect;
@@ -33,10 +41,9 @@ public static class SkinProgressLayout
         meter.Rect.Width(532);
         var words = meter.Row(16);
         words.Rect.Grow();
-        words.Text("SkinProgress.NextSkin", 38).Fitted().FromLeft();
+        words.Text(key, 38).Fitted().FromLeft();
         view.ProgressText = words.Heading(size: 44).Fitted();
-        view.Bar = meter.ProgressBar(532, 40, Palette.Purple);
-        view.Choice = column.SkinChoice();
+        view.Bar = meter.ProgressBar(532, 40, color);
         return view;
     }
 

@@ -12,16 +12,9 @@ namespace Dravik.Meta.Skins;
 /// <summary>Each level fills a skin a little more.</summary>
 public sealed class SkinProgressView : LevelEndWidget
 {
-    const float FillDuration = 1.1f, SwellDuration = 1, Swollen = 1.1f;
+    const float FillDuration = 1.1f;
 
-    public UiImage Icon;
-
-    /// <summary>The icon in its colours, as far as it is filled.</summary>
-    public UiImage Fill;
-    public Transform ImageGroup;
-    public SceneObject Flare;
-    public ProgressBar Bar;
-    public UiLabel ProgressText;
+    public PrizeMeter Meter;
     public SkinChoice Choice;
 
     GameEntity skin;
@@ -40,12 +33,9 @@ public sealed class SkinProgressView : LevelEndWidget
         skin = chosen;
         (oldProgress, newProgress) = ProgressSkin.Advance(contexts);
         var data = skin.skinData.Value;
-        Icon.Sprite = Fill.Sprite = data.ProgressIconOverride ?? data.Icon;
         motion?.Kill();
-        ImageGroup.LocalScale = Vector3.One;
-        Flare.SetActive(false);
+        Meter.Begin(data.ProgressIconOverride ?? data.Icon, oldProgress);
         Choice.Fold.Close();
-        Write(oldProgress);
     }
 
     public override Tween? Motion => motion;
@@ -53,36 +43,21 @@ public sealed class SkinProgressView : LevelEndWidget
     public override void Show(float delay, Action onComplete)
     {
         complete = onComplete;
-        motion = Tweens.Run(oldProgress, newProgress, FillDuration, Write).Delay(delay).Unscaled().Target(this)
+        motion = Tweens.Run(oldProgress, newProgress, FillDuration, Meter.Write).Delay(delay).Unscaled().Target(this)
             .OnComplete(newProgress < ProgressSkin.Full ? onComplete : Offer);
-    }
-
-    void Write(float progress)
-    {
-        Bar.Value = Fill.Image.FillAmount = progress / ProgressSkin.Full;
-        ProgressText.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture)));
     }
 
     void Offer()
     {
         Contexts.audio.CreateGameAudio(Contexts.config.skin.SkinFull);
         Choice.Offer(skin, End);
-        Swell();
+        Meter.Swell();
     }
 
     void End(bool isWon)
     {
         if (!IsAlive) return;
-        Flare.SetActive(isWon);
-        if (isWon) Swell();
-        ProgressText.LocalizeTextKey = isWon ? Localization.KeySkinProgressUnlockedLabel : Localization.KeySkinProgressLostLabel;
+        Meter.End(isWon);
         Tweens.After(SkinChoice.FadeDuration, complete).Unscaled().Target(this);
-    }
-
-    void Swell()
-    {
-        motion?.Kill();
-        ImageGroup.LocalScale = Vector3.One;
-        motion = ImageGroup.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
     }
 }

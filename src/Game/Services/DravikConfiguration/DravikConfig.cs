@@ -31,9 +31,6 @@ public sealed partial class DravikConfig : IValidatableObject
     /// <summary>Which of the three popups of the endless leaderboard opens.</summary>
     public required int LeaderboardUiVariant { get; set; }
 
-    /// <summary>Levels end with a step towards a gift box.</summary>
-    public required bool GiftBoxesEnabled { get; init; }
-
     /// <summary>The main menu has buttons beside Play.</summary>
     public required bool MainMenuButtonsEnabled { get; init; }
 

@@ -3,6 +3,7 @@ using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Levels.End;
+using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Skins;
 using Dravik.Services.DravikConfiguration;
 using Xunit;
@@ -29,17 +30,17 @@ public sealed class LevelEndPopupTests : IDisposable
     {
         var game = contexts.game;
         Ends("Dravik LevelCompleteSkinPopup");
-        Switch("GiftBoxesEnabled");
+        Switch("Enabled");
         Ends("Dravik LevelCompleteGiftboxPopup");
 
-        Switch("GiftBoxesEnabled", "ChallengeOfferOnLevelComplete");
+        Switch("Enabled", "ChallengeOfferOnLevelComplete");
         var challenge = game.CreateEntity();
         challenge.AddChallengeUnlockLevel(8);
         Ends("Dravik LevelCompleteGiftboxPopup");
         challenge.ReplaceChallengeUnlockLevel(9);
         Ends("Dravik LevelCompleteChallengeOfferPopup");
 
-        Switch("GiftBoxesEnabled", "ChallengeOfferOnLevelComplete", "SkinsProgressionTrackEnabled");
+        Switch("Enabled", "ChallengeOfferOnLevelComplete", "SkinsProgressionTrackEnabled");
         Ends("Dravik LevelCompleteSkinProgressionTrackPopup");
 
         SkinsFrom(level: 1);
@@ -64,8 +65,10 @@ public sealed class LevelEndPopupTests : IDisposable
 
     void Switch(params string[] on)
     {
-        var text = Content.Text("configs/Dravik")!;
-        foreach (var name in on) text = text.Replace($"\"{name}\": false", $"\"{name}\": true", StringComparison.Ordinal);
-        contexts.config.ReplaceDravikConfig(ConfigFile.Parse<DravikConfig>(text));
+        contexts.config.ReplaceDravikConfig(ConfigFile.Parse<DravikConfig>(Switched("configs/Dravik")));
+        contexts.config.ReplaceGiftBoxConfig(ConfigFile.Parse<GiftBoxConfig>(Switched("configs/GiftBoxConfig")));
+
+        string Switched(string file) =>
+            on.Aggregate(Content.Text(file)!, (text, name) => text.Replace($"\"{name}\": false", $"\"{name}\": true", StringComparison.Ordinal));
     }
 }

@@ -128,6 +128,41 @@ static class BlockLooks
         ColorSet.Layers("#F7F0E4", "#E8D9C2", "#834820", "#A8382F", "#2F5E96"),
         ColorSet.Mixed("#E6F2E6", "#F2EBD0", "#A8382F", "#8C2F35"));
 
+    public static BlockModelContainer Candy { get; } = Make("candy", new() { Radius = 0.16f },
+        ColorSet.Layers("#FFF0F0", "#E2F6EE", "#EE4458", "#27AE86"),
+        ColorSet.Layers("#FFF6E0", "#FFE0EC", "#F0508C", "#FF9433", "#8A62E0"),
+        ColorSet.Mixed("#EAF4FF", "#FFE9EE", "#EE4458"));
+
+    public static BlockModelContainer Wrapping { get; } = Make("wrapping", new() { Radius = 0.05f },
+        ColorSet.Blend("#FFF0F6", "#FFDDE8", "#E0407F", "#FF85AE"),
+        ColorSet.Layers("#FFF4EC", "#FBDDF0", "#F0609A", "#C06BE0", "#FF8C7A"),
+        ColorSet.Blend("#F6EEFF", "#FFE3EE", "#B457C9", "#F56FA1"));
+
+    public static BlockModelContainer Mosaic { get; } = Make("facets", new() { Radius = 0.03f },
+        ColorSet.Blend("#E6F7F5", "#E4E4FB", "#14A39A", "#3F86E0", "#8A5CE0"),
+        ColorSet.Layers("#FFF6E2", "#FBE0DA", "#D9456B", "#F08A33", "#2FA8A0"),
+        ColorSet.Blend("#EEF8E4", "#D8EEF0", "#5CB040", "#1C9AA8"));
+
+    public static BlockModelContainer Carnival { get; } = Make("wrapping", new() { Radius = 0.2f },
+        ColorSet.Mixed("#FFF8E1", "#E1F1FF", "#F2564B", "#F5A81C", "#2FB583", "#3C8DF0", "#8E63E8"),
+        ColorSet.Layers("#EAF9F1", "#FFEBDD", "#3C8DF0", "#2FB583", "#F5A81C", "#F2564B"),
+        ColorSet.Mixed("#F4EEFF", "#FFF0DA", "#8E63E8", "#F0569B", "#F5A81C"));
+
+    public static BlockModelContainer Water { get; } = Make("water", new() { Radius = 0.14f },
+        ColorSet.Blend("#BDF0EE", "#6FBDE6", "#1659B0", "#1FB0C4"),
+        ColorSet.Blend("#D2F5E6", "#7CCFD6", "#0F7F96", "#27BD9F"),
+        ColorSet.Blend("#C9E6FF", "#8FA8F0", "#3A48B8", "#2F9BE0"));
+
+    public static BlockModelContainer Autumn { get; } = Make("facets", new() { Radius = 0.07f },
+        ColorSet.Blend("#FFF3DC", "#DCE8C8", "#B8431F", "#F07F28"),
+        ColorSet.Layers("#FDF0E0", "#F2D6B8", "#7A4A32", "#D9572B", "#F0A02E"),
+        ColorSet.Mixed("#EAF3E2", "#C9DDC0", "#E8702A", "#CC5424"));
+
+    public static BlockModelContainer Night { get; } = Make("stars", new() { Radius = 0.1f },
+        ColorSet.Blend("#2A2260", "#0F0C2E", "#3B3FB0", "#8A4FD0"),
+        ColorSet.Blend("#12304F", "#0A1028", "#1F5FB0", "#5A55D6"),
+        ColorSet.Blend("#40205A", "#150B2C", "#5A3AB0", "#C04F9A"));
+
     static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
     {
         var material = new Material("metal");

@@ -37,6 +37,13 @@ static class BlockSkins
         new() { Id = "Jewels", BlockModels = BlockLooks.Jewels, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 3 },
         new() { Id = "Casket", BlockModels = BlockLooks.Casket, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 4 },
 
+        new() { Id = "Twistel", BlockModels = BlockLooks.Candy, UnlockType = SkinUnlockType.GiftBox, UnlockOrder = 1 },
+        new() { Id = "Pink", BlockModels = BlockLooks.Wrapping, UnlockType = SkinUnlockType.GiftBox, UnlockOrder = 2 },
+        new() { Id = "Triangle", BlockModels = BlockLooks.Mosaic, UnlockType = SkinUnlockType.GiftBox, UnlockOrder = 3 },
+        new() { Id = "Color", BlockModels = BlockLooks.Carnival, UnlockType = SkinUnlockType.GiftBox, UnlockOrder = 4 },
+        new() { Id = "Underwater", BlockModels = BlockLooks.Water, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 1 },
+        new() { Id = "Fox", BlockModels = BlockLooks.Autumn, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 2 },
+        new() { Id = "Somber", BlockModels = BlockLooks.Night, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 3 },
         new() { Id = "Sponge", BlockModels = BlockLooks.Sponge, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
         new() { Id = "Retro", BlockModels = BlockLooks.Pixels, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 2 },
 

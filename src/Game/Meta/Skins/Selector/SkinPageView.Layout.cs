@@ -24,7 +24,7 @@ static class SkinPageLayout
         var cells = new List<SkinSelectionBase>();
         foreach (var way in page.Sections)
         {
-            var section = skins.Where(skin => skin.Type == page.Type && skin.UnlockType == way).OrderBy(skin => skin.DisplayOrder).ToList();
+            var section = skins.Where(skin => skin.Type == page.Type && WayOf(skin) == way).OrderBy(skin => skin.DisplayOrder).ToList();
             if (section.Count == 0) continue;
             list.Heading(TitleOf(way)).Grow().Label.Align = TextAlign.Left;
             var grid = list.Grid(CellSize, CellSize, Columns, Gap);
@@ -37,6 +37,9 @@ static class SkinPageLayout
         if (skins.Any(skin => skin.Type == page.Type && skin.UnlockType == SkinUnlockType.Money)) AddBar(root, list, view);
         return root;
     });
+
+    /// <summary>A feature that is switched off moves its skins elsewhere, or takes them away.</summary>
+    static SkinUnlockType? WayOf(SkinData skin) => Contexts.sharedInstance.game.GetEntityWithSkinId(skin.Id)?.skinUnlockType.Value;
 
     /// <summary>One skin of those for coins, and more coins.</summary>
     static void AddBar(Box root, Box list, SkinPageView view)

@@ -1,0 +1,50 @@
+using Dravik.Levels.Objects;
+using Dravik.Meta.Modes;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Meta.GiftBoxes;
+
+/// <summary>Puts the box into a level that has just been set up.</summary>
+public sealed class SpawnGiftBoxSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CameraReset.Removed());
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var game = contexts.game;
+        if (GiftBoxService.GetGiftBoxes(game).Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || !GiftBoxService.IsGiftBoxLevel(contexts)) return;
+        if (ObjectCells.TakeOutermost(game) is { } cell) GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: true);
+        else Log.Warn("no blocks able to be replaced by giftbox found..");
+    }
+}
+
+/// <summary>One box at a time waits in the next layer that is due for one, as soon as that layer exists.</summary>
+public sealed class SpawnEndlessGiftBoxSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.EndlessLayerCreated);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var game = contexts.game;
+        var (boxes, isMatchMode) = (GiftBoxService.GetGiftBoxes(game).Count, MatchModeService.IsMatchModeActive());
+        if (boxes > 0 || !game.isChallengeEndless || isMatchMode)
+        {
+            Log.Info($"{boxes} existing giftBoxes, challenge endless={game.isChallengeEndless}, Match Mode = {isMatchMode}");
+            return;
+        }
+        if (FindDueLayer(game) is not { } due) return;
+        var layer = due - game.endlessClearedLayers.Value;
+        if (ObjectCells.TakeInLayer(game, layer) is not { } cell) return;
+        GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: false, layer: layer).isTapToCollect = true;
+        Log.Info($"Spawned GiftBox in Position {cell} (AbsoluteLayer={due} relativeLayer={layer})");
+    }
+
+    int? FindDueLayer(GameContext game)
+    {
+        var config = contexts.config.dravikGiftBox;
+        var (start, interval) = game.isGiftBoxForceEnabled ? (0, 2) : (config.EndlessLayerStart, config.EndlessLayerInterval);
+        if (start < 0 || interval < 1) return null;
+        var lowest = Math.Max(game.endlessClearedLayers.Value, game.hasLastGiftBoxEndlessLayer ? game.lastGiftBoxEndlessLayer.Value + 1 : 0);
+        return start + (Math.Max(lowest - start, 0) + interval - 1) / interval * interval;
+    }
+}

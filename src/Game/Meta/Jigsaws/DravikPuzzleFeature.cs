@@ -1,0 +1,65 @@
+using Dravik.Engine.Hosts;
+using Dravik.Levels.Kinds;
+using Dravik.Levels.Objects;
+using Dravik.Meta.Jigsaws.Views;
+using Dravik.Puzzle.Blocks;
+
+namespace Dravik.Meta.Jigsaws;
+
+/// <summary>A level that pays a piece has it among its blocks, and ends with the piece's popup.</summary>
+public sealed class DravikPuzzleFeature : Feature
+{
+    public DravikPuzzleFeature(Contexts contexts)
+    {
+        Add(new PlacePuzzlePieceSystem(contexts));
+        Add(new CreatePuzzlePopUpSystem(contexts));
+    }
+}
+
+public sealed class PlacePuzzlePieceSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    public const string View = "Dravik PuzzleBlock";
+
+    readonly Group<GameEntity> pieces = contexts.game.GetGroup(GameMatcher.DravikPuzzlePiece.NoneOf(GameMatcher.Destroyed));
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CameraReset.Removed());
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var game = contexts.game;
+        if (game is not { isPuzzlePieceReady: true, hasLevelType: true, levelType.Value: LevelType.Normal }) return;
+        if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0) return;
+        var cell = ObjectCells.TakeOutermost(game);
+        if (cell == null) Log.Info("no blocks able to be replaced");
+        var piece = game.CreateLevelObject(cell ?? Vector3Int.Zero, View, holdsLevel: true);
+        piece.isDravikPuzzlePiece = true;
+        piece.AddTurnDelay(contexts.config.level.WinAnimationDuration);
+    }
+}
+
+/// <summary>With its turn the piece is the player's; the popups only show that.</summary>
+public sealed class CreatePuzzlePopUpSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.TurnStarted);
+
+    protected override bool Filter(GameEntity entity) => entity is { isDravikPuzzlePiece: true, isDestroyed: false };
+
+    protected override void Execute(List<GameEntity> pieces)
+    {
+        var (game, inLevel) = (contexts.game, pieces[0]);
+        var pending = new JigsawPiece(game.puzzlePieceReward.Value, game.puzzlePieceReward.Piece);
+        if ((PuzzleService.IsMissing(pending) ? pending : PuzzleService.GetRandomPieceToReward()) is not { } piece)
+        {
+            inLevel.ReleaseLevel();
+            return;
+        }
+        var popup = inLevel.OpenOwnPopup(PuzzleUiPopupView.Asset, () => CelebratePack(inLevel, piece.Puzzle.PackIndex), isPooled: true);
+        PuzzleService.WinIn(popup, piece, game.puzzlePieceUnlockTracking.UnlockLocation, game.puzzlePieceUnlockTracking.UnlockMethod);
+        game.ReplaceLastClaimedPuzzle(piece.Puzzle);
+    }
+
+    static void CelebratePack(GameEntity inLevel, int pack)
+    {
+        if (PuzzleService.IsPackComplete(pack)) inLevel.OpenOwnPopup(PuzzleCollectionCompletePopupView.Asset).AddSelectedPuzzle(new(pack, 0));
+    }
+}
