@@ -1,6 +1,5 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Monetization.Ads;
@@ -10,14 +9,6 @@ public sealed class NoAdsAvailablePopupView : NoticeView
     public const string Asset = "NoAdsAvailablePopup";
 
     [Blueprint(Asset)]
-    static SceneObject Popup()
-    {
-        var popup = Build.Popup(out NoAdsAvailablePopupView view);
-        popup.IconEmblem("Video", Palette.Orange);
-        popup.Title("NoAdsAvailable.Title");
-        popup.Text("NoAdsAvailable.Subtitle");
-        popup.Space(8);
-        view.OkButton = popup.Button("NoAdsAvailable.ContinueButton");
-        return popup;
-    }
+    static SceneObject Popup() => NoticeLayout.Regret<NoAdsAvailablePopupView>(
+        "Video", Palette.Orange, "NoAdsAvailable.Title", "NoAdsAvailable.Subtitle", "NoAdsAvailable.ContinueButton");
 }

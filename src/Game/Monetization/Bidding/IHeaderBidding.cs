@@ -1,4 +1,3 @@
-using Dravik.Engine.Assets;
 using Dravik.Engine.Timing;
 
 namespace Dravik.Monetization.Bidding;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Dravik.Engine.Playback;
-using Dravik.Engine.Scene;
 using Dravik.Monetization.Providers;
 using Dravik.Services.Analytics;
 

@@ -22,16 +22,7 @@ public static class IapPopupsLayout
     }
 
     [Blueprint(IapFailedView.Asset)]
-    static SceneObject Failed()
-    {
-        var popup = Build.Popup(out IapFailedView view);
-        popup.IconEmblem("Cart", Palette.Red);
-        popup.Title("Iap.Fail.Title");
-        popup.Text("Iap.Fail.Message");
-        popup.Space(8);
-        view.OkButton = popup.Button("Iap.OkButton");
-        return popup;
-    }
+    static SceneObject Failed() => NoticeLayout.Regret<IapFailedView>("Cart", Palette.Red, "Iap.Fail.Title", "Iap.Fail.Message", "Iap.OkButton");
 
     /// <summary>The menu's offer. It is there while there are ads to remove and the store sells that.</summary>
     public static UiImageButton NoAdsButton(this Box box, float size)
