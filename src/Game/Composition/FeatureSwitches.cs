@@ -22,6 +22,7 @@ public static class FeatureSwitches
         ("GiftBoxes", "Dravik GiftBoxConfig.LevelStart", -1),
         ("GiftBoxes", "Dravik GiftBoxConfig.EndlessLayerStart", -1),
         ("Jigsaws", "Dravik.PuzzleFeatureEnabled", false),
+        ("Endless", "Dravik EndlessConfig.EndlessEnabled", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
     ];
 

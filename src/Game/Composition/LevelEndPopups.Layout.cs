@@ -76,7 +76,7 @@ static class LevelEndPopupsLayout
         return popup;
     }
 
-    static void Praise(this Box popup, LevelEndPopupView view)
+    internal static void Praise(this Box popup, LevelEndPopupView view)
     {
         var emoji = popup.Emoji<SuccessEmojiView>("GoldStar", "Trophy", "Crown", "HappyFace");
         (emoji.RotationDelay, emoji.JumpRotations) = (0.2f, [(7, 0.14f), (-7, 0.24f), (0, 0.14f)]);

@@ -20,7 +20,7 @@ static class EndlessPlay
     /// <summary>No rank comes up unless the test sees to it.</summary>
     public static GameSetup Setup(params (string Name, object Value)[] values)
     {
-        var setup = new GameSetup { Level = 16, Config = { ["Dravik EndlessConfig.MinExperienceGain"] = 0, ["Dravik EndlessConfig.TimePerLevel"] = new[] { 100_000 } } };
+        var setup = new GameSetup { Level = 16, With = ["Endless"], Config = { ["Dravik EndlessConfig.MinExperienceGain"] = 0, ["Dravik EndlessConfig.TimePerLevel"] = new[] { 100_000 } } };
         foreach (var (name, value) in values) setup.Config["Dravik EndlessConfig." + name] = value;
         return setup;
     }

@@ -121,6 +121,7 @@ public sealed partial class DravikConfig : IValidatableObject
             yield return new($"{nameof(CoinBlockMinValue)} is above {nameof(CoinBlockMaxValue)}.");
         if (CameraZoomMax > CameraZoomMin)
             yield return new($"{nameof(CameraZoomMax)} is above {nameof(CameraZoomMin)}.");
+        foreach (var fault in ValidateLeaderboard()) yield return fault;
     }
 }
 

@@ -1,5 +1,7 @@
 using Dravik.App.Config;
 using Dravik.Meta.Challenges;
+using Dravik.Meta.Modes.Endless.Leaderboard;
+using Dravik.Meta.Modes.Endless.Milestones;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.Modes.Endless;
@@ -18,7 +20,9 @@ public sealed class EndlessChallengeFeature : Feature
         Add(new EndlessUnlockSystem(contexts));
         Add(new EndlessLayerClearProgressSystem(contexts));
         Add(new EndlessLayerClearSystem(contexts));
+        Add(new EndlessMilestoneFeature(contexts));
         Add(new UpdateEndlessUserPropertiesSystem(contexts));
+        Add(new LeaderboardUserDataSystem(contexts));
     }
 }
 

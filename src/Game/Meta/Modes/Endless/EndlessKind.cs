@@ -9,6 +9,8 @@ namespace Dravik.Meta.Modes.Endless;
 /// <summary>One game for ever: each visit goes on where the last one ended.</summary>
 public sealed class EndlessKind : LayeredKind
 {
+    public override IEnumerable<string> Views => ["Dravik ChallengeGameUiEndlessView"];
+
     public override bool HasCoinBlocks => true;
 
     public override (string, string) Progression => ("Endless", "endless");

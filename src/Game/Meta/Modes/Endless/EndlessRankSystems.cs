@@ -3,6 +3,8 @@ using Dravik.App.Haptics;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Modes.Endless;
 
@@ -56,6 +58,8 @@ public sealed class EndlessLevelSystem(Contexts contexts) : DefaultReactiveSyste
         contexts.audio.CreateGameAudio(contexts.config.level.LevelCompleteSfx).ReplaceVolume(Volume);
         Game.ReplaceEndlessLevel(Game.endlessLevel.Value + (int)Game.endlessLevelProgress.Value);
         Game.ReplaceEndlessLevelProgress(0);
+        var popup = EndlessLevelUpPopupView.GetAsset(contexts.config.dravik);
+        PopupQueue.Add(popup, () => Game.CreateGamePopup(popup)).isCleanUpWithLevel = true;
         Tracking.Instance.TrackEndlessLevelComplete(Game.endlessLevel.Value);
         EndlessLevelTrackingExtension.RankMoves.Value = 0;
     }

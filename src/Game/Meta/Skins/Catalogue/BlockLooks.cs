@@ -163,6 +163,21 @@ static class BlockLooks
         ColorSet.Blend("#12304F", "#0A1028", "#1F5FB0", "#5A55D6"),
         ColorSet.Blend("#40205A", "#150B2C", "#5A3AB0", "#C04F9A"));
 
+    public static BlockModelContainer Marble { get; } = Make("marble", new() { Radius = 0.05f },
+        ColorSet.Mixed("#F1F5F0", "#DCE5DE", "#2F8F78", "#26796B"),
+        ColorSet.Mixed("#F8F0EE", "#EADBD9", "#C2606C", "#A94F63"),
+        ColorSet.Mixed("#EEF1F8", "#D9DEEC", "#3F62B0", "#34508F"));
+
+    public static BlockModelContainer Lava { get; } = Make("lava", new() { Radius = 0.09f },
+        ColorSet.Blend("#3A1518", "#12080C", "#FF4A1C", "#FF9A1F"),
+        ColorSet.Blend("#10283A", "#070D16", "#1FA8FF", "#3DF0E0"),
+        ColorSet.Blend("#30123A", "#0F0716", "#FF3D7A", "#C44DFF"));
+
+    public static BlockModelContainer Galaxy { get; } = Make("galaxy", new() { Radius = 0.07f },
+        ColorSet.Blend("#221A54", "#090820", "#5C6BFF", "#B45CFF", "#FF6BC1"),
+        ColorSet.Blend("#0E2A4A", "#060D1E", "#2E8BFF", "#35E0C8"),
+        ColorSet.Blend("#35163F", "#0E0819", "#FF5C8A", "#FFA94D"));
+
     static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
     {
         var material = new Material("metal");

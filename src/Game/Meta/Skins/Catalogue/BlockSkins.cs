@@ -27,6 +27,9 @@ static class BlockSkins
         new() { Id = "Bricks", BlockModels = BlockLooks.Bricks, UnlockType = SkinUnlockType.Level, UnlockOrder = 30 },
         new() { Id = "Neon", BlockModels = BlockLooks.Neon, UnlockType = SkinUnlockType.Level, UnlockOrder = 50 },
 
+        new() { Id = "Marble", BlockModels = BlockLooks.Marble, UnlockType = SkinUnlockType.EndlessMilestone, UnlockOrder = 1 },
+        new() { Id = "Lava", BlockModels = BlockLooks.Lava, UnlockType = SkinUnlockType.EndlessMilestone, UnlockOrder = 2 },
+        new() { Id = "Galaxy", BlockModels = BlockLooks.Galaxy, UnlockType = SkinUnlockType.EndlessMilestone, UnlockOrder = 3 },
         new() { Id = "Bubbly", BlockModels = BlockLooks.Bubbly, UnlockType = SkinUnlockType.Chest, UnlockOrder = 1 },
         new() { Id = "Cardboard", BlockModels = BlockLooks.Cardboard, UnlockType = SkinUnlockType.Chest, UnlockOrder = 2 },
         new() { Id = "Peach", BlockModels = BlockLooks.Peach, UnlockType = SkinUnlockType.Chest, UnlockOrder = 3 },

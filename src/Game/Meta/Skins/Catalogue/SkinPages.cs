@@ -7,7 +7,7 @@ static class SkinPages
     static readonly SkinUnlockType[] sections =
     [
         SkinUnlockType.Money, SkinUnlockType.Buy, SkinUnlockType.Progress, SkinUnlockType.Level, SkinUnlockType.Rewarded, SkinUnlockType.Time,
-        SkinUnlockType.Chest, SkinUnlockType.GiftBox, SkinUnlockType.Puzzle, SkinUnlockType.ChestGame,
+        SkinUnlockType.EndlessMilestone, SkinUnlockType.Chest, SkinUnlockType.GiftBox, SkinUnlockType.Puzzle, SkinUnlockType.ChestGame,
     ];
 
     public static IReadOnlyList<SkinPage> All =>
