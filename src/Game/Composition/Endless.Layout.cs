@@ -5,6 +5,8 @@ using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Endless.Leaderboard;
 using Dravik.Meta.Modes.Endless.Milestones;
+using Dravik.Meta.Powerups;
+using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
@@ -21,6 +23,7 @@ static class EndlessLayout
         var hud = Build.Hud(out ChallengeEndlessView view);
         hud.Middle.EndlessCounters(view);
         hud.Tools.LayerClearButtons();
+        hud.Tools.PowerUpButton(PowerupType.Bomb);
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
         return hud;
     }
@@ -30,6 +33,7 @@ static class EndlessLayout
     {
         var stage = Build.Stage(out EndlessLevelUpMilestonePopupView view, Palette.Purple);
         stage.Headline(view);
+        stage.Space(30);
         view.MilestoneProgress = stage.Rising(at: EndlessLevelUpMilestonePopupView.MilestoneTime).MilestoneProgress();
         stage.Folded(out view.WayOn).WayOn(view, at: 0);
         stage.HeaderCoins();

@@ -7,6 +7,7 @@ using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
@@ -44,6 +45,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
         else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
         else if (powerups.Choose() is var (what, use)) Note(what, use);
+        else if (EndlessService.IsPlayed && Game is { endlessLayerClearProgress.Value: >= 1, isEndlessLayerClearRequested: false }) Note("sweeps", () => game.Click("LayerClearButton"));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
     }
@@ -95,8 +97,9 @@ sealed class AutoPlayer(GameHost game, Random random)
     /// <summary>A place on the screen where a tap or a swipe takes a block out, or at least changes something.</summary>
     (GameEntity Block, Vector2 Point, Vector2 Drag)? FindMove()
     {
-        var occupied = BlockService.GetOccupied(GameHost.Contexts);
-        var blocks = Game.GetGroup(BlockService.BlockMatcher).ToArray();
+        // Of nested layers the outermost is played: no other can be in its way.
+        var occupied = Game.isChallengeEndless ? BlockService.GetOccupied(GameHost.Contexts, layer: 0) : BlockService.GetOccupied(GameHost.Contexts);
+        var blocks = Game.GetGroup(BlockService.BlockMatcher).Where(block => block is not { hasEndlessLayer: true, endlessLayer.Value: > 0 }).ToArray();
         random.Shuffle(blocks);
         foreach (var block in blocks)
         {

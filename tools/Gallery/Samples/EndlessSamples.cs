@@ -49,7 +49,7 @@ static class EndlessSamples
     static Sample Played(string? view = null, float charge = 0) => new(view)
     {
         Level = 16,
-        With = ["Endless"],
+        With = ["Endless", "Powerups"],
         Stored = { [EndlessUserData.Key] = """{"ClearedBlocks":1342,"ClearedLayers":13,"LevelWithProgress":8.4}""" },
         Before = visit =>
         {

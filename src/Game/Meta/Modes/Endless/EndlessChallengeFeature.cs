@@ -12,7 +12,6 @@ public sealed class EndlessChallengeFeature : Feature
     public EndlessChallengeFeature(Contexts contexts)
     {
         Add(new InitializeEndlessFeatureSystem(contexts));
-        Add(new EndlessUserDataSystem(contexts));
         Add(new EndlessSpawnLayersSystem(contexts));
         Add(new EndlessLevelProgressSystem(contexts));
         Add(new EndlessLevelSystem(contexts));
@@ -20,6 +19,7 @@ public sealed class EndlessChallengeFeature : Feature
         Add(new EndlessUnlockSystem(contexts));
         Add(new EndlessLayerClearProgressSystem(contexts));
         Add(new EndlessLayerClearSystem(contexts));
+        Add(new EndlessUserDataSystem(contexts));
         Add(new EndlessMilestoneFeature(contexts));
         Add(new UpdateEndlessUserPropertiesSystem(contexts));
         Add(new LeaderboardUserDataSystem(contexts));

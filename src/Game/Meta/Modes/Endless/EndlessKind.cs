@@ -30,8 +30,6 @@ public sealed class EndlessKind : LayeredKind
         Tracking.Instance.TrackEndlessLevelStart(LevelService.CompletedLevels, "endless");
     }
 
-    public override void Leave() => EndlessUserData.Store(Game);
-
     protected override void BuildLayers()
     {
         if (Game.endlessUserData.Value.Layers is not { Length: > 0 } layers)

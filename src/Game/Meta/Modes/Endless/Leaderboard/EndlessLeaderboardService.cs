@@ -20,7 +20,7 @@ public static class EndlessLeaderboardService
 
     static RandomService Random => RandomService.Game;
 
-    static string DefaultName => Contexts.app.localization.Value.LeaderboardDefaultName;
+    static string DefaultName => Contexts.app.localization.value.LeaderboardDefaultName;
 
     public static int GetCurrentLeaderboardScore() => Game.endlessClearedBlocks.Value;
 

@@ -32,6 +32,9 @@ public static class EndlessLeaderboardLayout
     {
         var place = list.Area(Width - 44, RowHeight);
         var row = place.Sheet("Content");
+
+        // Labels take their style as they appear.
+        row.SceneObject.SetActive(false);
         row.Layer("Plate", rowShape, isOwn ? Palette.Purple : Palette.Mist);
         var style = isOwn ? UiLabelStyle.ButtonText : UiLabelStyle.PopupTitle;
 
@@ -42,6 +45,7 @@ public static class EndlessLeaderboardLayout
         view.NameLabel = row.Label(null, style, 36).Size(316, RowHeight).At(0, 0.5f, 244).Fitted();
         view.ScoreLabel = row.Label(null, style, 36).Size(124, RowHeight).At(1, 0.5f, -24).Fitted();
         (view.NameLabel.Label.Align, view.NameLabel.Label.IsPlain, view.ScoreLabel.Label.Align) = (TextAlign.Left, true, TextAlign.Right);
+        view.SetVisible(true);
         return view;
     }
 }
