@@ -78,7 +78,7 @@ public sealed class EndlessRankTests
         game.Frames(5);
         game.Click("GiveUpButton");
         game.Seconds(3);
-        Assert.Equal((0, null), (Game.endlessLevel.Value, GameHost.Find<ModalUiPopup>()));
+        Assert.Equal((0, null), (Game.endlessLevel.Value, GameHost.Find<EndlessLevelUpPopupView>()));
 
         EndlessService.StartEndlessMode();
         game.Until(() => GameHost.Find<EndlessLevelUpMilestonePopupView>() != null);
