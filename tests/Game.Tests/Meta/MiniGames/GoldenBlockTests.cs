@@ -5,7 +5,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Puzzle.Blocks;
-using Dravik.Tests.Modes;
+using Dravik.Tests.Meta.Modes;
 using Dravik.Tests.Puzzle;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;

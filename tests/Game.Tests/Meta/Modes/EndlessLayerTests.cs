@@ -9,9 +9,9 @@ using Dravik.Meta.Modes.Endless;
 using Dravik.Puzzle.Blocks;
 using Xunit;
 
-using static Dravik.Tests.Modes.EndlessPlay;
+using static Dravik.Tests.Meta.Modes.EndlessPlay;
 
-namespace Dravik.Tests.Modes;
+namespace Dravik.Tests.Meta.Modes;
 
 public sealed class EndlessLayerTests
 {

@@ -17,9 +17,9 @@ using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
 using Xunit;
 
-using static Dravik.Tests.Modes.EndlessPlay;
+using static Dravik.Tests.Meta.Modes.EndlessPlay;
 
-namespace Dravik.Tests.Modes;
+namespace Dravik.Tests.Meta.Modes;
 
 public sealed class EndlessInterfaceTests
 {

@@ -2,7 +2,7 @@ using Dravik.Ecs;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 
-namespace Dravik.Tests.Modes;
+namespace Dravik.Tests.Meta.Modes;
 
 /// <summary>What the tests of the endless mode share.</summary>
 static class EndlessPlay

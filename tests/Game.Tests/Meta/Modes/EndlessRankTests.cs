@@ -16,9 +16,9 @@ using Dravik.Ui.Popups;
 using Dravik.Util.Time;
 using Xunit;
 
-using static Dravik.Tests.Modes.EndlessPlay;
+using static Dravik.Tests.Meta.Modes.EndlessPlay;
 
-namespace Dravik.Tests.Modes;
+namespace Dravik.Tests.Meta.Modes;
 
 public sealed class EndlessRankTests
 {
