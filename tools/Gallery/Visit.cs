@@ -85,6 +85,7 @@ sealed class Visit : IDisposable
         // Only the pictures of blocks that are on screen are taken; what moved is drawn sharp the second time.
         ObjectPicture.Wanted.Clear();
         Interface.Draw([]);
+        foreach (var sprite in All<SpriteRenderer>()) (sprite.Picture as ObjectPicture)?.Prepare();
         while (ObjectPicture.Wanted.Count > 0) ObjectPhotographer.TakeNext(renderer);
         SKBitmap? picture = null;
         WindowHost.Present(() =>

@@ -123,6 +123,24 @@ static class Recipes
             .Add(Wood(700, 0.009), at: 0.09, volume: 0.7)
             .Add(Air(0.3, 380, 1.4, peak: 0.6), at: 0.18, volume: 0.5)
             .Add(Wood(170, 0.02), at: 0.42)),
+        new("MiniGameReveal", -21, () => Arpeggio(new Sound(), 0.09, [G - Octave, C, E, G], Bell)
+            .Add(Air(0.9, 300, 2, peak: 0.6), volume: 0.6)
+            .Echo(0.6, 0.18)),
+        new("WheelTick", -26, () => new Sound()
+            .Add(Wood(1350, 0.004))
+            .Add(Wood(520, 0.009), volume: 0.5)),
+        new("SlotLever", -22, () => Enumerable.Range(0, 6)
+            .Aggregate(new Sound(), (sound, tooth) => sound.Add(Wood(900 - 60 * tooth, 0.005), at: 0.36 * Math.Sqrt(tooth / 6.0), volume: 0.5))
+            .Add(Wood(170, 0.022), at: 0.4)),
+        new("ReelTick", -31, () => new Sound().Add(Wood(760, 0.004)).Add(Wood(380, 0.009), volume: 0.3)),
+        .. new[] { C, E, G }.Select((key, reel) => new Recipe($"ReelStop{reel + 1}", -19, () => new Sound()
+            .Add(Wood(180, 0.018))
+            .Add(Mallet(key, 0.08), at: 0.01, volume: 0.8)
+            .Echo(0.35, 0.12))),
+        new("DiceKnock", -22, () => new Sound()
+            .Add(Wood(620, 0.008))
+            .Add(Wood(1480, 0.004), at: 0.012, volume: 0.5)
+            .Add(Wood(210, 0.014), volume: 0.6)),
         new("MultiplierStop", -21, () => new Sound()
             .Add(Wood(820, 0.01), volume: 0.8)
             .Add(Bell(G + Octave, 0.08), at: 0.03, volume: 0.5)),

@@ -22,9 +22,10 @@ public sealed class SpriteRenderer : Component, IEffect
     void IEffect.Draw(Stage stage, FlatDrawing drawing)
     {
         if (Picture == null || Color.A <= 0) return;
+        if ((Picture is ObjectPicture solid ? solid.Texture : WorldPictures.TextureOf(Picture)) is not { } texture) return;
         var half = new Vector2(Picture.Size.X / Picture.Size.Y, 1) * (Picture.WorldHeight / 2);
         var scale = Transform.WorldScale;
         var (right, up) = FacesCamera ? (drawing.Right, drawing.Up) : (Transform.Right, Transform.Up);
-        drawing.Add(WorldPictures.TextureOf(Picture), Transform.Position, right * half.X * scale.X, up * half.Y * scale.Y, Color, Order);
+        drawing.Add(texture, Transform.Position, right * half.X * scale.X, up * half.Y * scale.Y, Color, Order);
     }
 }

@@ -24,6 +24,9 @@ public static class FeatureSwitches
         ("Jigsaws", "Dravik.PuzzleFeatureEnabled", false),
         ("Endless", "Dravik EndlessConfig.EndlessEnabled", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
+        ("Wheel", "MiniGames.WheelSpinLevelStart", -1),
+        ("SlotMachine", "MiniGames.SlotMachineLevelStart", -1),
+        ("Dice", "MiniGames.HigherLowerChallengeLevelStart", -1),
     ];
 
     public static string[] All { get; } = [.. switches.Select(entry => entry.Feature).Distinct()];

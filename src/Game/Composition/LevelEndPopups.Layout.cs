@@ -15,7 +15,7 @@ using Dravik.Ui.Popups;
 namespace Dravik.Composition;
 
 /// <summary>Where the features' parts stand in the popups at a level's end.</summary>
-static class LevelEndPopupsLayout
+static partial class LevelEndPopupsLayout
 {
     [Blueprint("Dravik LevelCompletePopup")]
     static SceneObject Complete() => Complete(null);

@@ -50,6 +50,43 @@ public sealed class PlayTests(ITestOutputHelper output)
         Directory.Delete(folders, recursive: true);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_careless_player_gets_on_with_a_wheel_or_a_slot_machine_in_every_level(bool isOnLevelEnd)
+    {
+        using var game = GameHost.Start(new()
+        {
+            With = ["Rank"],
+            Config =
+            {
+                ["MiniGames.WheelSpinLevelStart"] = 2, ["MiniGames.WheelSpinLevelInterval"] = 2, ["MiniGames.WheelSpinOnLevelEnd"] = isOnLevelEnd,
+                ["MiniGames.SlotMachineLevelStart"] = 3, ["MiniGames.SlotMachineLevelInterval"] = 2, ["MiniGames.SlotMachineOnLevelEnd"] = isOnLevelEnd,
+            },
+        });
+        Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 14);
+        Assert.Contains(game.Reports("minigame_reward_claim"), line => line.Contains("result=win"));
+    }
+
+    [Fact]
+    public void A_careless_player_gets_through_a_challenge_with_dice()
+    {
+        using var game = GameHost.Start(new() { Level = 20, With = ["Challenges"], Config = { ["MiniGames.HigherLowerChallengeLevelStart"] = 1 } });
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        for (var round = 1; round <= 4; round++)
+        {
+            game.Until(() => LevelService.Enter(new ListedChallenge(0, ChallengeDifficulty.Normal)));
+            game.Seconds(5);
+            game.TakeOut();
+            for (var patience = 500; !LevelService.IsOnMainTrack; patience--)
+            {
+                Assert.True(patience > 0, string.Join("\n", player.Memory));
+                player.Act();
+            }
+            Assert.Equal(round, game.Reports("minigame_reward_claim").Length);
+        }
+    }
+
     [Fact]
     public void A_careless_player_gets_on_with_the_skin_track_and_the_chests()
     {

@@ -98,6 +98,13 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
         }).Ease(Ease.InOutSine).Target(this);
     }
 
+    /// <summary>Leaves its cell on a way of its own.</summary>
+    protected void LeaveBy(Func<Tween> way)
+    {
+        LeaveCell();
+        flight = way();
+    }
+
     /// <summary>Tumbles out of the picture, and ends its entity.</summary>
     protected Tween DropAway(float duration)
     {

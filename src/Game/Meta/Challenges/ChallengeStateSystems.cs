@@ -74,7 +74,10 @@ public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactive
 
     static void Owe(GameEntity challenge)
     {
-        var source = new RewardSource(ChallengeTrackingEvents.ChallengeLevelComplete, ChallengeTrackingEvents.Details(challenge));
+        var source = new RewardSource(ChallengeTrackingEvents.ChallengeLevelComplete, ChallengeTrackingEvents.Details(challenge))
+        {
+            Initial = challenge.hasInitialChallengeReward ? new(challenge.initialChallengeReward.Value, challenge.initialChallengeReward.Source) : null,
+        };
         var win = CustomLevelProvider.CreateGameEntity();
         win.AddChallengeWin(RewardService.Owe(new CoinReward(challenge.GetDueReward()), source).DueWith(win));
         if (!challenge.IsListed()) return;

@@ -18,6 +18,6 @@ public sealed record CoinReward(int Amount) : Reward
     {
         Contexts.sharedInstance.game.CollectCurrency(Amount);
         Tracking.Instance.TrackCurrencyReceivedVrk(source.Location, Amount, CurrencyService.GetGoldCurrencyBalance(), source.Details,
-            bonus is { Factor: > 0 } ? (Amount / bonus.Factor, bonus.Source) : default);
+            bonus is { Factor: > 0 } ? (Amount / bonus.Factor, bonus.Source) : source.Initial is { } initial ? (initial.Amount, initial.Source) : default);
     }
 }

@@ -1,5 +1,9 @@
 using Dravik.App.Config;
 using Dravik.Levels.Objects;
+using Dravik.Meta.MiniGames.Dice;
+using Dravik.Meta.MiniGames.Slots;
+using Dravik.Meta.MiniGames.Spins;
+using Dravik.Meta.MiniGames.Wheel;
 
 namespace Dravik.Meta.MiniGames;
 
@@ -11,6 +15,10 @@ public sealed class MiniGamesFeature : Feature
         Add(new InitializeMiniGamesFeatureSystem(contexts));
         Add(new LevelMiniGameStartSystem(contexts));
         Add(new LevelMiniGameCompleteSystem(contexts));
+        Add(new CreateSpinGameSystem<SlotMachineGame>(contexts));
+        Add(new CreateSpinGameSystem<WheelSpinGame>(contexts));
+        Add(new CreateHigherLowerSystem(contexts));
+        Add(new ResetChallengeRewardsSystem(contexts));
     }
 }
 

@@ -35,7 +35,14 @@ public abstract record Reward
 }
 
 /// <summary>Which feature pays and for what, as reports name them.</summary>
-public sealed record RewardSource(string Location, string Details = "");
+public sealed record RewardSource(string Location, string Details = "")
+{
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public InitialReward? Initial { get; init; }
+}
+
+/// <summary>What a reward came to before another feature changed it, and which one that was.</summary>
+public sealed record InitialReward(int Amount, string Source);
 
 /// <summary>Another feature has multiplied a reward.</summary>
 /// <param name="Source">As reports name it.</param>

@@ -1,0 +1,154 @@
+using System.Globalization;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Meta.Currency;
+using Dravik.Meta.Rewards;
+using Dravik.Monetization.Ads;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.MiniGames.Spins;
+
+/// <summary>What the player spins with, in the game's own popup or in a level's last one: the offers, and the prize of each spin.</summary>
+public sealed class SpinPanel : Component, IAnySpinningRemovedListener
+{
+    const float OfferAt = 1, ContinueAt = 2.9f, PrizeDuration = 1.5f;
+
+    public UiButton SpinButton;
+    public UiButton SpinAgainButton;
+
+    /// <summary>None in a level's last popup, which has a way on of its own.</summary>
+    public UiButton? ContinueButton;
+
+    /// <summary>Where the model is seen, unless it has a place of its own.</summary>
+    public RectTransform? Seat;
+
+    /// <summary>What gives its place to the prize.</summary>
+    public CanvasGroup Heading;
+
+    public RewardReveal Prize;
+
+    SpinRound? round;
+    GameEntity? listener;
+    Tween? motion;
+
+    public SpinGame Rules { get; set; } = null!;
+
+    /// <summary>A video or a spin is under way.</summary>
+    public bool IsBusy
+    {
+        get;
+        private set
+        {
+            field = value;
+            BusyChanged?.Invoke(value);
+        }
+    }
+
+    public Action<bool>? BusyChanged { get; set; }
+
+    IEnumerable<Cue> Cues => new Component?[] { SpinButton, SpinAgainButton, ContinueButton, Prize }.OfType<Component>().Select(part => part.Cue());
+
+    public void Setup(GameEntity miniGame)
+    {
+        Cleanup();
+        round = new(Rules, miniGame);
+        listener = Contexts.sharedInstance.game.CreateListenerEntity(this);
+        listener.AddAnySpinningRemovedListener(this);
+        SpinButton.Icon!.SceneObject.SetActive(!round.IsNextSpinFree);
+        SpinButton.Style = round.IsNextSpinFree ? UiButtonStyle.Button : UiButtonStyle.Reward;
+        foreach (var cue in Cues) cue.Clear();
+    }
+
+    public void Show()
+    {
+        if (round == null) return;
+        if (Seat != null) round.Entity.ReplaceMiniGameSeat(Seat);
+        Offer(SpinButton, OfferAt);
+    }
+
+    public void Cleanup()
+    {
+        round?.End();
+        listener?.DestroyListenerEntity(this);
+        motion?.Kill();
+        (round, listener) = (null, null);
+    }
+
+    public void OnAnySpinningRemoved(GameEntity entity)
+    {
+        if (entity != round?.Entity || entity.isDestroyed) return;
+        var prizes = round.Claim(entity.view.Value.sceneObject.Get<MiniGameStage>()!.ScreenPoint);
+        IsBusy = false;
+        if (prizes.Any(prize => prize.IsSkin) || prizes.Coins() > 0) ShowPrize(prizes).InsertCallback(PrizeDuration, OfferNext);
+        else OfferNext();
+    }
+
+    protected override void OnCreated()
+    {
+        SpinButton.AddClickListener(Ask);
+        SpinAgainButton.AddClickListener(Ask);
+    }
+
+    Sequence Begin()
+    {
+        motion?.Kill();
+        var sequence = Tweens.Sequence().Target(this);
+        motion = sequence;
+        return sequence;
+    }
+
+    void Offer(UiButton button, float delay)
+    {
+        var sequence = Begin().Insert(delay, button.Cue().Show());
+        if (ContinueButton != null) sequence.Insert(ContinueAt, ContinueButton.Cue().Show());
+        round!.TrackOffer();
+    }
+
+    void OfferNext()
+    {
+        if (round!.IsNextSpinAvailable) Offer(SpinAgainButton, ContinueButton == null ? 0 : OfferAt);
+        else if (ContinueButton != null) Begin().Insert(OfferAt, ContinueButton.Cue().Show());
+    }
+
+    void Ask(UiButtonBase button)
+    {
+        if (IsBusy || round == null) return;
+        IsBusy = true;
+        if (round.IsNextSpinFree) Spin();
+        else button.ShowRewardedVideo(round.AdReason, Spin, onFailed: Rest, onGivenUp: Rest);
+    }
+
+    void Rest()
+    {
+        if (round != null) IsBusy = false;
+    }
+
+    void Spin()
+    {
+        if (round is not { Entity: { isEnabled: true, isDestroyed: false } }) return;
+        var sequence = Begin().Insert(Cue.Duration, Heading.FadeTo(1, Cue.Duration));
+        foreach (var cue in Cues) sequence.Insert(0, cue.Hide());
+        round.Spin();
+    }
+
+    /// <summary>Of several prizes the last skin is shown, else the sum of the coins.</summary>
+    Sequence ShowPrize(MiniGameRewardData[] prizes)
+    {
+        var skins = prizes.Where(prize => prize.IsSkin).Select(prize => prize.ToReward()).ToArray();
+        Prize.SceneObject.SetActive(true);
+        Prize.Cue().Group.Alpha = 1;
+        Prize.Play(skins.LastOrDefault() ?? new CoinReward(prizes.Coins()));
+        if (skins is [.., var skin])
+        {
+            Prize.Label.Localize(texts => $"{texts.SkinProgressUnlockedLabel} {skin.Describe(texts)}".TrimEnd());
+        }
+        else
+        {
+            Prize.Label.Localize(texts => texts.MiniGameCoinPrize(prizes.Coins().ToString(CultureInfo.InvariantCulture)));
+            if (prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon) Prize.Icon.Sprite = icon;
+        }
+        return Begin().Insert(0, Heading.FadeTo(0, 0.15f));
+    }
+}

@@ -1,0 +1,129 @@
+using Dravik.App.Audio;
+using Dravik.Ecs;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Challenges.Popups;
+using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Dice;
+using Dravik.Tests.Meta.Challenges;
+using Dravik.Util.Random;
+using Xunit;
+
+namespace Dravik.Tests.Meta.MiniGames;
+
+public sealed class DiceTests
+{
+    static GameContext Game => GameHost.Contexts.game;
+    static int Coins => CurrencyService.GetGoldCurrencyBalance();
+    static GameEntity Third => Game.GetEntityWithChallengeLevel(2, ChallengeDifficulty.Normal)!;
+
+    [Fact]
+    public void A_challenge_cleared_with_its_last_move_pays_four_times_after_two_wins_and_the_old_reward_next_time()
+    {
+        using var game = Start(sureWins: 2, mostWins: 3);
+        var reward = Third.challengeReward.Value;
+        game.Enter(2);
+        game.TakeOut(GameHost.Blocks.Length - 1);
+        Game.ReplaceChallengeRemainingMoves(1);
+        game.TakeOut();
+        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        Assert.Equal(0, Game.challengeRemainingMoves.Value);
+        game.Escape();
+
+        game.Press("HigherButton");
+        Assert.False(Shown.CanPress("LowerButton"));
+        game.Press("LowerButton");
+        Assert.False(Shown.CanPress("HigherButton"));
+        game.Press("ContinueButton");
+        LeaveChallenge(game);
+
+        Assert.Equal(4 * reward, Coins);
+        Assert.Equal((reward, false), (Third.challengeReward.Value, Third.hasInitialChallengeReward));
+        var receipt = Assert.Single(game.Reports("currency_receive"));
+        Assert.Contains("minigame_challengegamble", receipt);
+        Assert.Contains($"initial_amount={reward}", receipt);
+        Assert.EndsWith($"result=decline location=pre_level_end details=reward_x4 reward_type=coin reward_amount={4 * reward}", Assert.Single(game.Reports("minigame_reward_claim")));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void A_loss_is_saved_by_a_video_or_given_up(bool saves, bool wasWonBefore)
+    {
+        using var game = Start(sureWins: 1, mostWins: 1);
+        Third.ReplaceChallengeReward(101);
+        Third.isChallengeRewardClaimed = wasWonBefore;
+        game.Enter(2);
+        game.TakeOut();
+        game.Press("HigherButton");
+        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
+        game.Press("SaveRewardButton");
+        game.SitThroughVideo(givesUp: true);
+        game.Press(saves ? "SaveRewardButton" : "LoseRewardButton");
+        LeaveChallenge(game);
+
+        Assert.Equal(!saves ? 0 : wasWonBefore ? 100 : 202, Coins);
+        Assert.Equal(101, Third.challengeReward.Value);
+    }
+
+    [Theory]
+    [InlineData(100, -1, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(0, -1, null)]
+    public void Whatever_the_seed_the_pips_on_top_agree_with_the_verdict(int sureWins, int mostWins, bool? mustWin)
+    {
+        using var game = Start(sureWins, mostWins);
+        game.Enter(2);
+        game.TakeOut();
+        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        var dice = Game.higherLowerDiceEntity!;
+        dice.ownPopup.Value.RemoveAnyRollingDiceRemovedListener(GameHost.Find<HigherLowerPopUpView>()!);
+        var rules = new HigherLowerGame(dice, Third, GameHost.Contexts.config.miniGames);
+        Throw(Bet.Unset);
+        for (var seed = 0; seed < 80; seed++)
+        {
+            (RandomService.Game, RandomService.View) = (new(seed), new(seed));
+            var (last, bet) = (Shown.Pips().Sum(), seed % 3 == 0 ^ seed % 7 < 3 ? Bet.Higher : Bet.Lower);
+            Throw(bet);
+            var total = Shown.Pips().Sum();
+            Assert.Equal($"{total}", GameHost.Find<HigherLowerDiceView>()!.TotalLabel.Text);
+            Assert.Equal(bet == Bet.Higher ? total >= last : total <= last, rules.IsWon);
+            if (mustWin is { } wins) Assert.Equal(wins || (last, bet) is (2, Bet.Higher) or (12, Bet.Lower), rules.IsWon);
+        }
+
+        void Throw(Bet bet)
+        {
+            rules.Roll(bet);
+            game.Until(() => !dice.isRollingDice);
+        }
+    }
+
+    [Fact]
+    public void Only_every_third_challenge_has_dice()
+    {
+        using var game = Start(sureWins: 1, mostWins: 3);
+        Assert.False(Game.isHigherLowerDice);
+        for (var level = 0; level < 6; level++)
+        {
+            game.Enter(level);
+            Assert.Equal(level is 2 or 5, Game.isHigherLowerDice);
+        }
+    }
+
+    static GameHost Start(int sureWins, int mostWins) => GameHost.Start(new()
+    {
+        Level = 20, With = ["Dice", "Challenges"],
+        Config = { ["MiniGames.HigherLowerMinSuccessfulRolls"] = sureWins, ["MiniGames.HigherLowerMaxSuccessfulRolls"] = mostWins },
+    }).Play();
+
+    static void LeaveChallenge(GameHost game)
+    {
+        game.Until(() => GameHost.Find<DravikChallengeCompletePopupView>() != null, seconds: 20);
+        game.Seconds(3);
+        game.Press("ContinueButton");
+        game.Until(() => LevelService.IsOnMainTrack);
+        game.Seconds(1);
+    }
+}
