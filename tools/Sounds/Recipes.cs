@@ -132,7 +132,7 @@ static class Recipes
         new("SlotLever", -22, () => Enumerable.Range(0, 6)
             .Aggregate(new Sound(), (sound, tooth) => sound.Add(Wood(900 - 60 * tooth, 0.005), at: 0.36 * Math.Sqrt(tooth / 6.0), volume: 0.5))
             .Add(Wood(170, 0.022), at: 0.4)),
-        new("ReelTick", -31, () => new Sound().Add(Wood(760, 0.004)).Add(Wood(380, 0.009), volume: 0.3)),
+        new("ReelTick", -31, () => new Sound().Add(Wood(760, 0.004)).Add(Wood(380, 0.011), volume: 0.3)),
         .. new[] { C, E, G }.Select((key, reel) => new Recipe($"ReelStop{reel + 1}", -19, () => new Sound()
             .Add(Wood(180, 0.018))
             .Add(Mallet(key, 0.08), at: 0.01, volume: 0.8)

@@ -96,6 +96,25 @@ public sealed class SpinGameTests
     }
 
     [Fact]
+    public void The_wheel_slows_down_and_its_pointer_flicks_at_each_peg()
+    {
+        using var game = Cleared(new() { Level = 17, With = ["Wheel"] });
+        game.Press("SpinButton");
+        game.Seconds(1.5);
+        var pointer = GameHost.Find<WheelSpinController>()!.PointerTransform;
+        List<int> flicks = [];
+        for (var (frame, wasBent) = (0, true); IsSpinning; frame++)
+        {
+            game.Frames();
+            var isBent = pointer.LocalRotation.Rotate(Vector3.UnitY).X < -0.3f;
+            if (isBent && !wasBent) flicks.Add(frame);
+            wasBent = isBent;
+        }
+        Assert.True(flicks is [var first, var second, .., var before, var last] && last - before > second - first, string.Join(" ", flicks));
+        Assert.Equal(Quaternion.Identity, pointer.LocalRotation);
+    }
+
+    [Fact]
     public void At_the_level_end_three_reels_stop_in_turn_and_a_paid_spin_outlives_the_window()
     {
         using var game = Cleared(new()
