@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Levels.End;
@@ -6,7 +5,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Tests.Meta.Powerups;
-using Dravik.Util.Objects;
 using Xunit;
 
 namespace Dravik.Tests.Meta;

@@ -1,8 +1,6 @@
-using Dravik.App.Audio;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

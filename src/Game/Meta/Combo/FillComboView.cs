@@ -5,7 +5,6 @@ using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 using Dravik.Util.Tweening;
 
 namespace Dravik.Meta.Combo;

@@ -6,11 +6,7 @@ using Dravik.Engine.Sound;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;
-using Dravik.Puzzle.Effects;
-using Dravik.Ui.Blocks;
-using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Powerups;
 

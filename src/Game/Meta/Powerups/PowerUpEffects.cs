@@ -1,6 +1,5 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
-using Dravik.Puzzle.Effects;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Meta.Powerups;

@@ -1,14 +1,11 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Blocks;
 using Dravik.Util.Geometry;
-using Dravik.Util.Objects;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
 using static Dravik.Tests.Puzzle.Shapes;

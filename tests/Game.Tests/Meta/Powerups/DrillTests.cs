@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Drills;

@@ -1,5 +1,3 @@
-using Dravik.App.Audio;
-using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Powerups;
@@ -7,7 +5,6 @@ using Dravik.Meta.Rewards;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
-using Dravik.Util.Objects;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
@@ -8,7 +7,6 @@ using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.Mechanics;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Tests.Meta.Powerups;

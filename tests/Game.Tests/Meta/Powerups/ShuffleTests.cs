@@ -1,11 +1,9 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Powerups;
 using Dravik.Puzzle.Blocks;
-using Dravik.Util.Objects;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
 

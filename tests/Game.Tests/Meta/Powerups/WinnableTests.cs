@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Powerups;

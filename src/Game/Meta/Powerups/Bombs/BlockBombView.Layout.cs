@@ -21,8 +21,6 @@ static class BlockBombViewLayout
         view.Model = new SceneObject("Model", root.Transform).Transform;
         view.Body = view.Model.AddPiece(Meshes.Sphere(32), iron);
         Fuse(view.Model);
-        view.Trail = root.Add<TrailRenderer>();
-        (view.Trail.IsEmitting, view.Trail.Seconds, view.Trail.Width) = (false, 0.16f, Curve.Line(0, 0.25f, 1, 0));
         view.Blast = Blast(root.Transform);
         return root;
     }

@@ -5,7 +5,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;
-using Dravik.Puzzle.Effects;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Meta.Powerups.Bombs;
@@ -24,7 +23,6 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
 
     public BoxCollider Collider;
     public MeshRenderer Body;
-    public TrailRenderer Trail;
     public BlastView Blast;
 
     readonly List<RayHit> contacts = [];
@@ -67,8 +65,7 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
     public void OnThrowData(GameEntity entity, ThrowData value)
     {
         Play(throwSound);
-        Resize(FlyingScale, value.Duration * 0.6f, Ease.OutQuad);
-        Trail.IsEmitting = true;
+        Resize(FlyingScale, value.Duration * 0.8f, Ease.InSine);
         var (start, facing) = (Transform.Position, Transform.Rotation);
         var spin = RandomService.View.Vector3(-maxThrowRotation, maxThrowRotation);
         running?.Kill();
@@ -76,7 +73,7 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
         {
             Transform.Rotation = facing * Rotations.Euler(spin * share);
             FlyTo(Bezier.GetPoint(start, value.p1, value.p2, share), isEnd: share >= 1);
-        }).Ease(Ease.OutQuad).Target(this);
+        }).Ease(Heave).Target(this);
     }
 
     public void OnThrowDataRemoved(GameEntity entity) => running?.Kill();
@@ -97,6 +94,9 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
         if (LinkedEntity.hasPosition3) Follow(LinkedEntity.position3.Value, GrabbedFollowSpeed);
         else Follow(IdlePlace, IdleFollowSpeed);
     }
+
+    /// <summary>Slow while it is near the eye: at an even speed it would cross the screen in three frames.</summary>
+    static float Heave(float time) => time * (0.3f + 0.7f * time);
 
     /// <summary>The whole way since the last frame is looked at: a fast bomb would pass through a thin wall.</summary>
     void FlyTo(Vector3 point, bool isEnd)

@@ -1,6 +1,5 @@
 using Dravik.Engine.Drawing;
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Powerups.Bombs;
 

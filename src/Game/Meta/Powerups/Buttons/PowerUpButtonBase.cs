@@ -7,7 +7,6 @@ using Dravik.Meta.Currency;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Powerups.Buttons;
 

@@ -5,7 +5,6 @@ using Dravik.Engine.Sound;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.BlockViews;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Powerups.Drills;
 
