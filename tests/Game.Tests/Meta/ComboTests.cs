@@ -93,6 +93,18 @@ public sealed class ComboTests
     }
 
     [Fact]
+    public void A_drained_meter_and_the_power_up_bar_allocate_nothing_at_rest()
+    {
+        using var game = PowerupPlay.Start(28, config: new() { ["Combo Config.FeatureEnabled"] = true });
+        game.TakeOut(13);
+        game.Seconds(15);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Frames(30);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
+    }
+
+    [Fact]
     public void It_begins_with_level_nine()
     {
         using var game = Start(8);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Dravik.Ecs;
-using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Powerups;
@@ -28,10 +27,10 @@ static class PowerupPlay
         return game.Resume();
     }
 
-    /// <summary>Leaves the menu and all that explains the level.</summary>
+    /// <summary>Leaves the menu, and waits until the buttons are awake.</summary>
     public static GameHost Resume(this GameHost game)
     {
-        for (game.Play(); ModalService.HasAnyModalUi; game.Play()) game.Host.PressKey(Key.Escape);
+        game.Play().Until(() => !ModalService.HasAnyModalUi && Game.isPowerUpsAvailable);
         game.Frames(2);
         return game;
     }

@@ -25,7 +25,7 @@ public sealed class ShuffleTests
         game.Ask(PowerupType.Shuffle);
         Assert.True(Puzzle.Shapes.PlaceOf(top).Y > home.Y + 2);
 
-        while (IsAnyActive) game.Tap(blocks[^1]);
+        for (var taps = 0; taps < 200 && IsAnyActive; taps++) game.Tap(blocks[^1]);
         game.Frames(3);
         Assert.True(cells.SetEquals(BlockService.GetOccupied(GameHost.Contexts)));
         Assert.All(blocks, block => Assert.Equal((Vector3)block.orientation.Position, Puzzle.Shapes.PlaceOf(block)));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Powerups;
