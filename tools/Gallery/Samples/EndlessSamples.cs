@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Modes.Endless.Leaderboard;

@@ -1,5 +1,4 @@
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Modes;
 

@@ -1,6 +1,5 @@
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Modes;

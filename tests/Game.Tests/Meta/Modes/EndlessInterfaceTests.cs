@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
@@ -14,7 +13,6 @@ using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Play;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Xunit;
 
 using static Dravik.Tests.Meta.Modes.EndlessPlay;

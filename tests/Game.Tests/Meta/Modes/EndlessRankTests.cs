@@ -1,6 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
-using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Objects;
@@ -12,8 +10,6 @@ using Dravik.Meta.Modes.Endless.Leaderboard;
 using Dravik.Meta.Modes.Endless.Milestones;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
-using Dravik.Util.Time;
 using Xunit;
 
 using static Dravik.Tests.Meta.Modes.EndlessPlay;

@@ -1,6 +1,5 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Engine.Drawing;
-using Dravik.Meta.Modes.Endless.Milestones;
 
 namespace Dravik.Meta.Modes.Endless;
 

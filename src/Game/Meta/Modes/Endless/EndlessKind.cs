@@ -1,7 +1,5 @@
 using Dravik.Levels.Flow;
 using Dravik.Services.Analytics;
-using Dravik.Services.Sessions;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Modes.Endless;

@@ -1,8 +1,6 @@
 using System.Globalization;
-using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Monetization.Ads;
-using Dravik.Monetization.Ads.Library;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;

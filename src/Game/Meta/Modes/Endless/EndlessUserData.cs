@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Dravik.Engine.Input;
 using Dravik.Levels.Providers;
 using Dravik.Puzzle.Blocks;
 

@@ -3,7 +3,6 @@ using Dravik.Meta.Events.Race;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle;
 using Dravik.Services.DravikConfiguration;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Modes.Endless.Leaderboard;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;

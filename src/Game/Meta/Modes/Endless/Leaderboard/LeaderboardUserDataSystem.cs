@@ -1,5 +1,3 @@
-using Dravik.Engine.Input;
-
 namespace Dravik.Meta.Modes.Endless.Leaderboard;
 
 /// <summary>Keeps the player's name, score and rank. Each start of the game costs some places.</summary>

@@ -1,6 +1,5 @@
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
-using Dravik.Monetization.Ads.Library;
 using Dravik.Ui.Popups;
 
 namespace Dravik.Meta.Modes.Endless.Milestones;
