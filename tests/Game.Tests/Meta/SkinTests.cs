@@ -55,7 +55,7 @@ public sealed class SkinTests : LevelTests
         using var game = new GameHost(new() { DataFolder = Folder });
         game.Until(() => GameHost.Contexts.app.isGameReady);
         Assert.Empty(ObjectPicture.Wanted);
-        game.Seconds(10);
+        game.Seconds(0.4 * GameHost.Contexts.config.dravikSkins.BlockSkins.Count);
         Assert.Equal(GameHost.Contexts.config.dravikSkins.BlockSkins.Select(skin => skin.Icon).ToHashSet(), [.. ObjectPicture.Wanted]);
     }
 
