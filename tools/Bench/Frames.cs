@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Dravik.Ecs;
 using Dravik.Engine.Hosts;
 
 namespace Dravik.Tools.Bench;
@@ -39,6 +40,20 @@ sealed class Frames(FrameLoop loop, WindowRenderer renderer)
     {
         for (var start = Stopwatch.GetTimestamp(); !condition(); Run())
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60) throw new TimeoutException($"In vain: {what}.");
+    }
+
+    /// <summary>Runs until the features have said what they have to say to a player who is new to them.</summary>
+    public void Settle()
+    {
+        for (var quiet = 0; quiet < 150; quiet++)
+        {
+            foreach (var modal in Contexts.sharedInstance.game.GetGroup(GameMatcher.ModalCategory))
+            {
+                modal.Close();
+                quiet = 0;
+            }
+            Run();
+        }
     }
 
     /// <summary>Whole frames and bare draws in turns, so that both meet the same machine.</summary>

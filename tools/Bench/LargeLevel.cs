@@ -8,8 +8,8 @@ namespace Dravik.Tools.Bench;
 /// <summary>A copy of the shipped content in which one level of the main track is a cube of as many blocks as wanted.</summary>
 sealed class LargeLevel : IDisposable
 {
-    /// <summary>No tutorial and no new kind of block stands in the way here.</summary>
-    public const int Number = 12;
+    /// <summary>Every feature is open by then, and none puts anything into this level.</summary>
+    public const int Number = 38;
 
     static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "content");
     readonly string folder = Directory.CreateTempSubdirectory("dravik-bench").FullName;

@@ -21,7 +21,7 @@ sealed class LongestFrames(Frames frames, Report report)
     public void Measure(int count)
     {
         frames.Until(() => Stage.Current.Solid.Sum(batch => batch.Count) >= count, $"{count} blocks");
-        frames.Run(120);
+        frames.Settle();
         LevelService.StartCurrentLevel();
         report.Add($"logic of the frame that builds {count:N0} blocks", "build_ms", frames.Run().Logic, "ms", BuildBudget);
         Add("fly in", frames.Run(120));

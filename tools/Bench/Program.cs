@@ -33,7 +33,7 @@ Open(new AppController(new()), frames =>
     frames.Run();
     report.Add("start to the first picture", "first_picture_s", SinceStart(), "s", 1);
     frames.Until(() => Contexts.sharedInstance!.app.isGameReady, "the main menu");
-    report.Add("start to the main menu", "menu_s", SinceStart(), "s", 3);
+    report.Add("start to the main menu", "menu_s", SinceStart(), "s", 1.5);
     frames.Run(90);
     if (Button is { } button)
         report.Add("frames from a press to a changed picture", "press_frames", FramesAfterPress(button, frames), "", 1);
@@ -47,7 +47,7 @@ foreach (var count in (int[])[100, 1000, 5000])
     {
         frames.Until(() => Stage.Current.Solid.Sum(batch => batch.Count) >= count, $"{count} blocks");
         var flying = Cost.Median(frames.Run(30));
-        frames.Run(150);
+        frames.Settle();
         if (count != 1000)
         {
             var cost = Cost.Median(frames.Run(30)).Frame;
@@ -57,18 +57,19 @@ foreach (var count in (int[])[100, 1000, 5000])
         }
         var (whole, bare) = frames.Compare();
         report.Add("bare draw of 1,000 blocks", "bare_ms", bare, "ms");
-        report.Add("whole frame at rest, 1,000 blocks", "frame_1000_ms", whole.Frame, "ms", bare * 1.3);
-        report.Add("  times the bare draw", "frame_to_bare", whole.Frame / bare, "x", 1.3);
+        report.Add("whole frame at rest, 1,000 blocks", "frame_1000_ms", whole.Frame, "ms", bare * 1.15);
+        report.Add("  times the bare draw", "frame_to_bare", whole.Frame / bare, "x", 1.15);
         report.Add("  its logic", "logic_ms", whole.Logic, "ms", 0.5);
         report.Add("  memory taken by its logic", "logic_bytes", whole.Bytes, "B", 0);
         report.Add("logic while 1,000 blocks fly in", "fly_in_logic_ms", flying.Logic, "ms", 2);
-        report.Add("memory in a level of 1,000 blocks", "memory_mb", BareWindow.Memory, "MB", 300);
-        report.Add("  a bare window takes", "bare_window_mb", BareWindow.Measure(), "MB");
+        var (memory, bareWindow) = (BareWindow.Memory, BareWindow.Measure());
+        report.Add("memory in a level of 1,000 blocks", "memory_mb", memory, "MB", bareWindow + 140);
+        report.Add("  a bare window takes", "bare_window_mb", bareWindow, "MB");
     });
 }
 using (new LargeLevel(2000)) Open(new AppController(new() { Level = LargeLevel.Number }), frames => new LongestFrames(frames, report).Measure(2000));
 report.Print();
-return 0;
+return report.AllHold ? 0 : 1;
 
 static double SinceStart() => (DateTimeOffset.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime()).TotalSeconds;
 

@@ -9,6 +9,8 @@ sealed class Report
 
     readonly List<Line> lines = [];
 
+    public bool AllHold => lines.TrueForAll(line => !(line.Value > line.Budget));
+
     public void Add(string what, string name, double value, string unit, double? budget = null) =>
         lines.Add(new(what, name, value, unit, budget));
 

@@ -30,6 +30,7 @@ public sealed class PlayTests(ITestOutputHelper output)
     {
         var (levels, seed, from) = (Setting("PLAY_LEVELS", 100), Setting("PLAY_SEED", 1), Setting("PLAY_FROM", 1));
         var random = new Random(seed);
+        var keptByOtherTests = GC.GetTotalMemory(forceFullCollection: true);
         var folders = GameHost.NewDataFolder();
         var folder = Path.Combine(folders, "first");
         if (from > 1) Skip(folder, from - 1);
@@ -42,9 +43,9 @@ public sealed class PlayTests(ITestOutputHelper output)
             done = Play(game, new(game, random), done + random.Next(1, 2 * LevelsBetweenStarts));
             Assert.Empty(game.Host.OpenedAddresses);
             coins = CurrencyService.GetGoldCurrencyBalance();
-            var memory = GC.GetTotalMemory(forceFullCollection: true) >> 20;
+            var memory = (GC.GetTotalMemory(forceFullCollection: true) - keptByOtherTests) >> 20;
             output.WriteLine($"{done} levels, {coins} coins, {memory} MB");
-            Assert.InRange(memory, 0, Megabytes);
+            Assert.True(memory <= Megabytes, $"{memory} MB after {done} levels");
             if (random.Next(2) == 0) folder = Kill(folder, Path.Combine(folders, $"{random.Next()}"));
         }
         Directory.Delete(folders, recursive: true);
