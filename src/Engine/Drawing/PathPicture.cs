@@ -51,7 +51,9 @@ sealed class PathPicture : Picture
                 if (!with.IsSeen) return;
                 var bounds = layer.Path.Bounds;
                 using var shader = SKShader.CreateLinearGradient(new(0, bounds.Top), new(0, bounds.Bottom), [with.Top, with.Bottom], SKShaderTileMode.Clamp);
-                (paint.Style, paint.Color, paint.Shader) = (style, with.Top, with.Top == with.Bottom ? null : shader);
+
+                // A gradient has its own opacity; that of the colour would count on top of it.
+                (paint.Style, paint.Color, paint.Shader) = with.Top == with.Bottom ? (style, with.Top, null) : (style, SKColors.White, shader);
                 canvas.DrawPath(layer.Path, paint);
                 paint.Shader = null;
             }

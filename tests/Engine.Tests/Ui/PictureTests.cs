@@ -25,6 +25,20 @@ public sealed class PictureTests
         Assert.Equal(0, pixels.GetPixel(95, 50).Alpha);
     }
 
+    [Fact]
+    public void A_gradient_may_begin_with_nothing()
+    {
+        var picture = PathPicture.Parse("test", """
+            <svg viewBox="0 0 1 1">
+              <linearGradient id="a"><stop stop-color="#FF000000"/><stop stop-color="#FF0000"/></linearGradient>
+              <rect width="1" height="1" fill="url(#a)"/>
+            </svg>
+            """);
+        using var pixels = new SKBitmap(new SKImageInfo(100, 100, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(pixels)) picture.Draw(canvas, new(100, 100));
+        Assert.InRange(pixels.GetPixel(50, 50).Alpha, 120, 136);
+    }
+
     [Theory]
     [InlineData("<svg/>")]
     [InlineData("<svg viewBox='0 0 9 9'><path d='M0 0 zebra'/></svg>")]

@@ -14,10 +14,13 @@ namespace Dravik.Meta.GiftBoxes;
 
 public static class GiftBoxesLayout
 {
+    /// <summary>No plain block has this colour.</summary>
+    static readonly Color paper = Color.Hex("#E2358C");
+
     [Blueprint(GiftBoxService.View)]
     static SceneObject InLevel()
     {
-        var view = BoxInLevel(PrizeModels.Gift(Palette.Red, Palette.Yellow), Palette.Purple);
+        var view = BoxInLevel(PrizeModels.Gift(paper, Palette.Yellow), Palette.Purple);
         view.AdIcon = new("AdIcon", view.Transform);
         view.AdIcon.Transform.LocalPosition = new(0.5f, -0.2f, -0.6f);
         Sprite(view.AdIcon.Transform, new RoundedPicture { Radius = 124 }, Palette.White, 0.3f, 1).FacesCamera = true;

@@ -24,6 +24,7 @@ public static class PrizeModels
         var lid = new SceneObject(Lid, gift).Transform;
         lid.LocalPosition = new(0, 0.27f, 0);
         Wrapped(gift, new(0.94f, 0.8f, 0.94f), new(0, -0.2f, 0), paper);
+        gift.AddPiece(Meshes.RoundedBox(new(0.8f, 0.04f, 0.8f), 0.02f), paper.Deep(), new(0, 0.205f, 0), finish: Finishes.Matte);
         Wrapped(lid, new(1.08f, 0.24f, 1.08f), default, Color.Lerp(paper, Palette.White, 0.15f));
         lid.AddPiece(Meshes.Sphere(), ribbon, new(0, 0.19f, 0), scale: new(0.22f));
         foreach (var side in (int[])[-1, 1])

@@ -9,7 +9,7 @@ namespace Dravik.Meta.GiftBoxes.Progress;
 
 public static class ProgressGiftLayout
 {
-    static readonly Blueprint gift = new("Gift", () => GiftBoxesLayout.Animated(PrizeModels.Gift(Palette.Red, Palette.Yellow), null).SceneObject);
+    static readonly Blueprint gift = new("Gift", () => GiftBoxesLayout.Animated(PrizeModels.Gift(Palette.Purple, Palette.Yellow), null).SceneObject);
 
     /// <summary>The gift that fills with each level.</summary>
     public static GiftProgressView GiftProgress(this Box box)
@@ -17,7 +17,7 @@ public static class ProgressGiftLayout
         var column = box.Column(8);
         column.Rect.Grow();
         var view = column.SceneObject.Add<GiftProgressView>();
-        view.Meter = column.PrizeMeter("GiftBox.Next", Palette.Red);
+        view.Meter = column.PrizeMeter("GiftBox.Next", Palette.Purple);
         return view;
     }
 

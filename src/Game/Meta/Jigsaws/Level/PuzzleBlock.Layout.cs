@@ -29,8 +29,8 @@ public static class PuzzleBlockLayout
         var view = new SceneObject("PuzzleBlock").Add<DravikPuzzleBlockView>();
         view.Collider = view.SceneObject.Add<BoxCollider>();
         view.Model = new SceneObject("Model", view.Transform).Transform;
-        view.Model.AddPiece(Meshes.Extrude(Outline, 1, 0.16f, 0.025f), Palette.White, new(0, 0, 0.04f));
-        view.Model.AddPiece(Meshes.Extrude(Outline, 1, 0.2f, 0.07f), Palette.Orange, new(0, 0, -0.04f));
+        view.Model.AddPiece(Meshes.Extrude(Outline, 1.2f, 0.16f, 0.025f), Palette.White, new(0.01f, 0.01f, 0.04f));
+        view.Model.AddPiece(Meshes.Extrude(Outline, 1.06f, 0.2f, 0.05f), Palette.Purple, new(0, 0, -0.04f));
         return view.SceneObject;
     }
 }

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Dravik.App.Audio;
+using Dravik.Engine.Input;
+using Dravik.Engine.Maths;
+using Dravik.Levels.Flow;
+using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.Skins;
+using Dravik.Puzzle.CameraRig;
+using Dravik.Tests.Meta.Modes;
+using Dravik.Util.Objects;
+using Dravik.Util.Preferences;
+using Dravik.Util.Time;
+using Xunit;
+
+using static Dravik.Tests.Meta.Gifts.GiftSteps;
+
+namespace Dravik.Tests.Meta.Gifts;
+
+public sealed class GiftBoxTests
+{
+    static GameSetup At(int level) => new() { Level = level, With = ["GiftBoxes"] };
+
+    [Fact]
+    public void A_box_waits_for_the_last_block_and_opens_after_a_video_and_three_clicks()
+    {
+        using var game = GameHost.Start(At(10)).Play();
+        var box = GiftInLevel!;
+        var taps = 0;
+        ((DravikGiftBoxView)box.view.Value).Tapped += () => taps++;
+        game.TakeOut(GameHost.Blocks.Length - 1);
+        game.Seconds(3);
+        game.Tap(box);
+        Assert.Equal((1, false), (taps, box.isGiftBoxToCollect));
+
+        game.TakeOut();
+        game.Await(GiftBoxService.Popup);
+        game.Type("", Key.Escape);
+        game.Push("BoxButton");
+        game.SeeVideo("GetGiftButton");
+        game.Push("BoxButton");
+        game.Push("BoxButton");
+        game.Type("", Key.Escape);
+        Assert.False(box.isOpened || Game.isLevelComplete || Owns("Twistel"));
+
+        game.OpenEarnedBox();
+        game.Await("ContinueButton");
+        Assert.True(Owns("Twistel") && Game.isLevelComplete);
+        Assert.Equal(["gift_box_vrk result=open progression=normal layer=0"], game.Reports("gift_box_vrk"));
+        Assert.Contains("has_gift_box=1", game.Reports("level_start ")[^1], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_broken_off_video_changes_nothing_and_a_declined_box_does_not_come_again()
+    {
+        using var game = GameHost.Start(At(20)).Play();
+        var box = GiftInLevel!;
+        game.TakeOut();
+        game.Push("GetGiftButton");
+        game.Push("GiveUpButton");
+        game.Seconds(1);
+        Assert.False(box.isOpenable);
+
+        game.Push("LoseGiftButton");
+        game.Until(() => Game.isLevelComplete && !box.isEnabled);
+        Assert.Equal(["gift_box_vrk result=decline progression=normal layer=0"], game.Reports("gift_box_vrk"));
+        Assert.False(Owns("Twistel"));
+
+        game.Push("ContinueButton");
+        game.Seconds(2);
+        Assert.Null(GiftInLevel);
+        LevelService.StartLevel(19);
+        game.Seconds(2);
+        Assert.Null(GiftInLevel);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void With_all_its_skins_won_a_box_pays_coins_once(int taps, bool hidesButton)
+    {
+        var setup = At(10);
+        (setup.Config["Dravik GiftBoxConfig.TapsToOpen"], setup.Config["Dravik GiftBoxConfig.HideAdButton"]) = (taps, hidesButton);
+        using var game = GameHost.Start(setup).Play();
+        foreach (var skin in SkinService.GetLockedSkins(SkinUnlockType.GiftBox)) skin.isSkinUnlocked = true;
+        game.TakeOut();
+        game.SeeVideo(hidesButton ? "BoxButton" : "GetGiftButton");
+        game.OpenEarnedBox();
+        Assert.InRange(Coins, 60, 120);
+        Assert.Single(game.Reports("currency_receive"), report => report.Contains("gift_box", StringComparison.Ordinal));
+        game.Until(() => Game.isLevelComplete);
+    }
+
+    [Fact]
+    public void An_endless_box_is_clicked_out_of_its_layer_and_the_next_comes_four_layers_later()
+    {
+        using var game = GameHost.Start(EndlessPlay.Setup() with { With = ["Endless", "GiftBoxes"] }).EnterEndless();
+        while (GiftInLevel is not { endlessLayer.Value: 0 } && EndlessPlay.ClearedLayers < 3) game.Clear(EndlessPlay.Layer(0));
+        var box = GiftInLevel!;
+        Assert.Equal(2, EndlessPlay.ClearedLayers);
+
+        CameraService.ExecuteZoom(GameHost.Contexts, 1.1f, Vector2.Zero);
+        game.Seconds(3);
+
+        // Its own cell may lie at the back.
+        box.ReplacePosition3(EndlessPlay.Layer(0).MinBy(block => Distance(block.orientation.Position))!.orientation.Position + Vector3Int.Up);
+        box.view.Value.sceneObject.Transform.Position = box.position3.Value;
+        game.Frames(2);
+        game.Tap(box);
+        game.SeeVideo("GetGiftButton");
+        Assert.True(Distance(box.view.Value.sceneObject.Transform.Position) < GameHost.Blocks.Min(block => Distance(block.view.Value.sceneObject.Transform.Position)));
+
+        var score = EndlessPlay.Score;
+        game.OpenEarnedBox();
+        game.Seconds(2);
+        Assert.Equal((true, score + 1, false), (Owns("Twistel"), EndlessPlay.Score, Game.isLevelCompleteRequested));
+        Assert.Equal(["gift_box_vrk result=open progression=endless layer=1"], game.Reports("gift_box_vrk"));
+        while (GiftInLevel == null && EndlessPlay.ClearedLayers < 7) game.Clear(EndlessPlay.Layer(0));
+        Assert.Equal(6, EndlessPlay.ClearedLayers + GiftInLevel!.endlessLayer.Value);
+
+        static float Distance(Vector3 point) => Vector3.Distance(point, Game.camera.Value.Transform.Position);
+    }
+
+    [Fact]
+    public void The_meter_fills_over_four_levels_and_only_its_first_gift_is_free()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 3,
+            Config = { ["GiftBoxConfig.Enabled"] = true, ["GiftBoxConfig.MinProgress"] = 25, ["GiftBoxConfig.MaxProgress"] = 26 },
+        }).Play();
+        for (var level = 1; level < 4; level++)
+        {
+            game.TakeOut();
+            GoOn();
+            Assert.Equal(25 * level, Game.giftProgress.Value);
+        }
+        game.TakeOut();
+        game.Push("GetGiftFreeButton");
+        Assert.Null(GameHost.Find("LoseGiftButton"));
+        game.Until(() => Owns("PlasticToy"));
+        Assert.Equal((1, 0), (PlayerPrefs.GetInt("GiftBox.Index", -1), PlayerPrefs.GetInt("GiftBox.Progress", -1)));
+        game.Push("BoxButton");
+        GoOn();
+
+        new SkinCheats().FillProgressionSkin();
+        game.TakeOut();
+        game.Push("LoseGiftButton");
+        game.Click("GetGiftButton");
+        var coins = Coins;
+        GoOn();
+        Assert.Equal((1, 0, false, true), (Game.giftIndex.Value, Game.giftProgress.Value, Game.hasGiftBoxResult, Coins > coins));
+        Assert.Equal(["result=open", "result=decline"], game.Reports("gift_box ").Select(report => report.Split(' ')[^1]));
+
+        void GoOn()
+        {
+            game.Push("ContinueButton");
+            game.Seconds(1);
+            game.Play();
+        }
+    }
+}

@@ -1,0 +1,181 @@
+using System.Numerics;
+using Dravik.App.Audio;
+using Dravik.Meta.Jigsaws;
+using Dravik.Meta.Jigsaws.Views;
+using Dravik.Meta.Rank;
+using Dravik.Meta.Rewards;
+using Dravik.Meta.Skins;
+using Dravik.Ui.Modals;
+using Dravik.Util.Objects;
+using Xunit;
+
+using static Dravik.Tests.Meta.Gifts.GiftSteps;
+
+namespace Dravik.Tests.Meta.Gifts;
+
+public sealed class JigsawTests
+{
+    static GameSetup At(int level) => new() { Level = level, With = ["Jigsaws"] };
+
+    /// <summary>Only so many pieces of the very first puzzle are missing.</summary>
+    static GameSetup Missing(int count, int level = 14)
+    {
+        var setup = At(level);
+        for (var i = 0; i < 9; i++)
+            setup.Stored[$"Dravik.Puzzle.Pack{i / 3}.Puzzle{i % 3}.State"] = $"{{\"items\":[{string.Join(",", Enumerable.Range(0, i == 0 ? 9 - count : 9))}]}}";
+        return setup;
+    }
+
+    [Fact]
+    public void A_clicked_piece_flies_to_its_button_and_a_video_adds_a_second_one()
+    {
+        using var game = GameHost.Start(At(14)).Play();
+        game.TakeOut(GameHost.Blocks.Length - 1);
+        game.Seconds(3);
+        game.Tap(PieceInLevel!);
+        game.Seconds(2);
+        Assert.InRange(Vector3.Distance(GameHost.Find("FlyingPuzzlePiece")!.Transform.Position, GameHost.Find("PuzzleButton")!.Transform.Position), 0, 10);
+        Assert.Equal(0, FoundPieces);
+
+        game.TakeOut();
+        game.SeeVideo("OpenButton");
+        game.Push("ContinueButton");
+        game.Until(() => Game.isLevelComplete);
+        game.Restart();
+        var puzzle = Assert.Single(PuzzleService.Puzzles, puzzle => puzzle.puzzleState.Value.Length > 0);
+        Assert.Equal((2, PuzzleService.IndexOf(puzzle)), (FoundPieces, Game.lastClaimedPuzzle.Value));
+        Assert.True(puzzle.puzzleIndex is { PackIndex: > 0, PuzzleIndex: > 0 });
+        Assert.Collection(game.Reports("puzzle_unlock"),
+            first => Assert.Contains("puzzle_collected=1 unlock_location=level_complete unlock_method=free", first, StringComparison.Ordinal),
+            second => Assert.Contains("puzzle_collected=2 unlock_location=level_complete unlock_method=reward", second, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_last_piece_of_a_pack_pays_coins_and_skin_though_the_game_ends_at_once()
+    {
+        using var game = GameHost.Start(Missing(1)).Play();
+        Assert.False(Owns("Underwater"));
+        game.TakeOut();
+        game.Until(() => FoundPieces == 81);
+        game.Kill();
+        Assert.Equal((81, 150, true), (FoundPieces, Coins, Owns("Underwater")));
+        Assert.Null(PieceInLevel);
+
+        game.Push("PuzzleButton");
+        game.Await("PuzzlesScreen");
+        Assert.Equal([1f, 1, 1], GameHost.Find("PuzzlesScreen")!.GetAllInChildren<PuzzleUiView>().Select(pack => pack.SkinClaimedIcon.Alpha));
+        game.Push("PuzzleTile");
+        game.Push("CloseButton");
+        game.Push("BackButton");
+        game.Until(() => GameHost.Find("PuzzlesScreen") == null);
+    }
+
+    [Fact]
+    public void A_pack_that_the_video_finishes_is_celebrated_before_the_level_ends()
+    {
+        using var game = GameHost.Start(Missing(2)).Play();
+        game.TakeOut();
+        game.SeeVideo("OpenButton");
+        game.Push("ContinueButton");
+        game.Await(PuzzleCollectionCompletePopupView.Asset);
+        Assert.Equal((150, false), (Coins, Game.isLevelComplete));
+        game.Push("ContinueButton");
+        game.Until(() => Game.isLevelComplete);
+    }
+
+    [Fact]
+    public void Box_and_piece_keep_apart_and_have_their_turns_before_one_level_end()
+    {
+        using var game = GameHost.Start(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } }).Play();
+        Assert.NotEqual(GiftInLevel!.position3.Value, PieceInLevel!.position3.Value);
+        game.TakeOut();
+        game.Push("LoseGiftButton");
+        Assert.Equal(0, FoundPieces);
+        game.Await(PuzzleUiPopupView.Asset);
+        Assert.False(Game.isLevelComplete);
+        game.Push("ContinueButton");
+        game.Await("Dravik LevelCompleteSkinPopup");
+        Assert.Equal((1, 1), (FoundPieces, game.Reports("level_complete ").Length));
+    }
+
+    [Fact]
+    public void A_restart_after_the_last_block_brings_no_popup_and_a_skip_forfeits_the_piece()
+    {
+        using var game = GameHost.Start(At(14)).Play();
+        game.TakeOut();
+        game.Until(() => PieceInLevel!.isBlockingLevelComplete);
+        game.Click("RestartButton");
+        game.Seconds(4);
+        Assert.Equal((false, false, 0), (ModalService.HasAnyModalUi, PieceInLevel!.isDravikCollected, FoundPieces));
+        Assert.Null(GameHost.Find("FlyingPuzzlePiece"));
+
+        Game.isLevelComplete = true;
+        game.Seconds(4);
+        Assert.Equal((1, 0), (Game.puzzleSkippedLevelCount.Value, FoundPieces));
+    }
+
+    [Fact]
+    public void A_piece_from_elsewhere_is_in_the_collection_at_once_and_opens_it()
+    {
+        using var game = GameHost.Start(At(9)).Play();
+        Assert.Null(GameHost.Find("PuzzleButton"));
+        MysteryBoxService.Instance.OpenMysteryBox(LevelUpRewardType.Puzzle, "rank", null, openMysteryBoxPopup: false);
+        Assert.Equal(1, FoundPieces);
+
+        // Both are owed the same piece.
+        var piece = PuzzleReward.Draw(70, "pass_free");
+        RewardService.Owe(piece, new("pass"));
+        RewardService.Owe(piece, new("pass"));
+        game.Kill();
+        game.Play();
+        Assert.Equal((3, 0), (FoundPieces, Coins));
+        Assert.False(PuzzleService.IsMissing(((PuzzleReward)piece).Piece!.Value));
+        Assert.NotNull(GameHost.Find("PuzzleButton"));
+    }
+
+    [Fact]
+    public void Once_all_pieces_are_found_coins_come_instead_and_the_piece_in_the_level_lets_go()
+    {
+        using var game = GameHost.Start(Missing(1)).Play();
+        Assert.True(PuzzleService.TryRewardRandomPuzzlePieceInstantly("pass", "pass_free", out _));
+        game.Frames(2);
+        Assert.Equal((0, true), (Coins, Owns("Underwater")));
+        RewardService.Give(new PuzzleReward(70), new("pass"));
+        Assert.Equal((81, 70), (FoundPieces, Coins));
+        game.TakeOut();
+        game.Until(() => Game.isLevelComplete);
+    }
+
+    [Theory]
+    [InlineData("{\"items\":[3,3,9,-1,8]}", new[] { 3, 8 })]
+    [InlineData("{\"items\":[3,", new int[0])]
+    [InlineData("{}", new int[0])]
+    public void Only_sound_pieces_are_read(string stored, int[] pieces)
+    {
+        using var game = GameHost.Start(new() { With = ["Jigsaws"], Stored = { ["Dravik.Puzzle.Pack1.Puzzle2.State"] = stored }, ExpectsErrors = true });
+        Assert.Equal(pieces, PuzzleService.Find(new(1, 2))!.puzzleState.Value);
+    }
+
+    [Fact]
+    public void Without_the_collection_its_skins_are_gone_but_for_those_that_were_won()
+    {
+        using var game = GameHost.Start(new() { Level = 14, Stored = { ["Dravik.Skin.Unlocked"] = "Fox" } }).Play();
+        Assert.Equal(SkinUnlockType.Money, Game.GetEntityWithSkinId("Fox")!.skinUnlockType.Value);
+        Assert.Null(Game.GetEntityWithSkinId("Somber"));
+        Assert.Null(PieceInLevel);
+        game.Push("SkinButton");
+        game.Seconds(1);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void Every_point_of_a_picture_lies_in_one_piece(int pattern)
+    {
+        var outlines = Enumerable.Range(0, PuzzleData.PieceCount).Select(piece => JigsawCut.Outline(pattern, piece)).ToList();
+        for (var x = 6.37f; x < 294; x += 4.13f)
+            for (var y = 6.19f; y < 294; y += 4.07f)
+                Assert.Single(outlines, outline => outline.Contains(x, y));
+        outlines.ForEach(outline => outline.Dispose());
+    }
+}

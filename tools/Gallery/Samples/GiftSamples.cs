@@ -1,0 +1,34 @@
+using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.GiftBoxes.Progress;
+
+namespace Dravik.Tools.Gallery;
+
+static class GiftSamples
+{
+    static Sample GiftAmongBlocks => new() { Level = 10, With = ["GiftBoxes"] };
+    static Sample GiftOffer => GiftAmongBlocks with { Before = Collect, Seconds = 5 };
+    static Sample GiftOpenable => GiftAmongBlocks with { Before = Collect, Then = Earn, Seconds = 2 };
+    static Sample GiftBursting => GiftOpened with { Seconds = 0.7f };
+    static Sample GiftMeter => new("Dravik LevelCompleteGiftboxPopup") { Stored = { ["GiftBox.Progress"] = 30 } };
+    static Sample GiftOfMeter => new(ProgressGift.Popup);
+    static Sample GiftOfMeterOpened => GiftOfMeter with { Then = visit => visit.Click("GetGiftFreeButton"), Seconds = 5 };
+
+    static Sample GiftOpened => GiftOffer with
+    {
+        Then = visit =>
+        {
+            Earn(visit);
+            for (var tap = 0; tap < 3; tap++) visit.Click("BoxButton");
+        },
+    };
+
+    static void Collect(Visit visit) => GiftBoxService.GetGiftBoxes(visit.Game).First().isGiftBoxToCollect = true;
+
+    static void Earn(Visit visit)
+    {
+        visit.Seconds(3);
+        visit.Click("GetGiftButton");
+        visit.Until(() => visit.Game.giftBoxToCollectEntity!.isOpenable);
+        visit.Seconds(1);
+    }
+}
