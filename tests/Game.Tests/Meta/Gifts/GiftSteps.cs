@@ -4,6 +4,7 @@ using Dravik.Engine.Entities;
 using Dravik.Meta.Currency;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.Jigsaws;
+using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
@@ -19,6 +20,15 @@ static class GiftSteps
     public static int FoundPieces => PuzzleService.Puzzles.Sum(puzzle => puzzle.puzzleState.Value.Length);
 
     public static bool Owns(string skin) => Game.GetEntityWithSkinId(skin)!.isSkinUnlocked;
+
+    /// <summary>Past the lesson that the level may begin with.</summary>
+    public static GameHost Begin(GameSetup setup)
+    {
+        var game = GameHost.Start(setup).Play();
+        game.Seconds(1);
+        ModalService.CloseAllPopups();
+        return game.Play();
+    }
 
     /// <summary>Clicks a button as soon as it answers.</summary>
     public static void Push(this GameHost game, string button)

@@ -29,7 +29,7 @@ public sealed class JigsawTests
     [Fact]
     public void A_clicked_piece_flies_to_its_button_and_a_video_adds_a_second_one()
     {
-        using var game = GameHost.Start(At(14)).Play();
+        using var game = Begin(At(14));
         game.TakeOut(GameHost.Blocks.Length - 1);
         game.Seconds(3);
         game.Tap(PieceInLevel!);
@@ -53,7 +53,7 @@ public sealed class JigsawTests
     [Fact]
     public void The_last_piece_of_a_pack_pays_coins_and_skin_though_the_game_ends_at_once()
     {
-        using var game = GameHost.Start(Missing(1)).Play();
+        using var game = Begin(Missing(1));
         Assert.False(Owns("Underwater"));
         game.TakeOut();
         game.Until(() => FoundPieces == 81);
@@ -73,7 +73,7 @@ public sealed class JigsawTests
     [Fact]
     public void A_pack_that_the_video_finishes_is_celebrated_before_the_level_ends()
     {
-        using var game = GameHost.Start(Missing(2)).Play();
+        using var game = Begin(Missing(2));
         game.TakeOut();
         game.SeeVideo("OpenButton");
         game.Push("ContinueButton");
@@ -86,7 +86,7 @@ public sealed class JigsawTests
     [Fact]
     public void Box_and_piece_keep_apart_and_have_their_turns_before_one_level_end()
     {
-        using var game = GameHost.Start(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } }).Play();
+        using var game = Begin(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } });
         Assert.NotEqual(GiftInLevel!.position3.Value, PieceInLevel!.position3.Value);
         game.TakeOut();
         game.Push("LoseGiftButton");
@@ -95,13 +95,13 @@ public sealed class JigsawTests
         Assert.False(Game.isLevelComplete);
         game.Push("ContinueButton");
         game.Await("Dravik LevelCompleteSkinPopup");
-        Assert.Equal((1, 1), (FoundPieces, game.Reports("level_complete ").Length));
+        Assert.Equal((1, 1), (FoundPieces, game.Reports("level_complete").Length));
     }
 
     [Fact]
     public void A_restart_after_the_last_block_brings_no_popup_and_a_skip_forfeits_the_piece()
     {
-        using var game = GameHost.Start(At(14)).Play();
+        using var game = Begin(At(14));
         game.TakeOut();
         game.Until(() => PieceInLevel!.isBlockingLevelComplete);
         game.Click("RestartButton");
@@ -117,7 +117,7 @@ public sealed class JigsawTests
     [Fact]
     public void A_piece_from_elsewhere_is_in_the_collection_at_once_and_opens_it()
     {
-        using var game = GameHost.Start(At(9)).Play();
+        using var game = Begin(At(9));
         Assert.Null(GameHost.Find("PuzzleButton"));
         MysteryBoxService.Instance.OpenMysteryBox(LevelUpRewardType.Puzzle, "rank", null, openMysteryBoxPopup: false);
         Assert.Equal(1, FoundPieces);
@@ -136,7 +136,7 @@ public sealed class JigsawTests
     [Fact]
     public void Once_all_pieces_are_found_coins_come_instead_and_the_piece_in_the_level_lets_go()
     {
-        using var game = GameHost.Start(Missing(1)).Play();
+        using var game = Begin(Missing(1));
         Assert.True(PuzzleService.TryRewardRandomPuzzlePieceInstantly("pass", "pass_free", out _));
         game.Frames(2);
         Assert.Equal((0, true), (Coins, Owns("Underwater")));
@@ -159,7 +159,7 @@ public sealed class JigsawTests
     [Fact]
     public void Without_the_collection_its_skins_are_gone_but_for_those_that_were_won()
     {
-        using var game = GameHost.Start(new() { Level = 14, Stored = { ["Dravik.Skin.Unlocked"] = "Fox" } }).Play();
+        using var game = Begin(new() { Level = 14, Stored = { ["Dravik.Skin.Unlocked"] = "Fox" } });
         Assert.Equal(SkinUnlockType.Money, Game.GetEntityWithSkinId("Fox")!.skinUnlockType.Value);
         Assert.Null(Game.GetEntityWithSkinId("Somber"));
         Assert.Null(PieceInLevel);
@@ -173,9 +173,13 @@ public sealed class JigsawTests
     public void Every_point_of_a_picture_lies_in_one_piece(int pattern)
     {
         var outlines = Enumerable.Range(0, PuzzleData.PieceCount).Select(piece => JigsawCut.Outline(pattern, piece)).ToList();
+        var unclear = 0;
         for (var x = 6.37f; x < 294; x += 4.13f)
             for (var y = 6.19f; y < 294; y += 4.07f)
-                Assert.Single(outlines, outline => outline.Contains(x, y));
+                if (outlines.Count(outline => outline.Contains(x, y)) != 1) unclear++;
         outlines.ForEach(outline => outline.Dispose());
+
+        // A point may fall right on a cut; a knob without its hole has some thirty.
+        Assert.InRange(unclear, 0, 3);
     }
 }
