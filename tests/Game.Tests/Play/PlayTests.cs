@@ -130,6 +130,22 @@ public sealed class PlayTests(ITestOutputHelper output)
         Play(game, player, goal: 25);
     }
 
+    [Fact]
+    public void A_careless_player_gets_through_gift_boxes_and_puzzle_pieces()
+    {
+        using var game = GameHost.Start(new()
+        {
+            With = ["GiftBoxes", "Jigsaws"],
+            Config =
+            {
+                ["GiftBoxConfig.Enabled"] = true, ["Dravik GiftBoxConfig.LevelStart"] = 2, ["Dravik GiftBoxConfig.LevelInterval"] = 2,
+                ["Dravik.PieceCollectStart"] = 3, ["Dravik.PieceCollectStartInterval"] = 1,
+            },
+        });
+        Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 12);
+        Assert.All(["gift_box_vrk", "gift_box ", "puzzle_unlock"], report => Assert.NotEmpty(game.Reports(report)));
+    }
+
     /// <returns>The completed levels.</returns>
     static int Play(GameHost game, AutoPlayer player, int goal)
     {

@@ -1,5 +1,6 @@
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.GiftBoxes.Progress;
+using Dravik.Meta.Modes;
 
 namespace Dravik.Tools.Gallery;
 
@@ -12,6 +13,17 @@ static class GiftSamples
     static Sample GiftMeter => new("Dravik LevelCompleteGiftboxPopup") { Stored = { ["GiftBox.Progress"] = 30 } };
     static Sample GiftOfMeter => new(ProgressGift.Popup);
     static Sample GiftOfMeterOpened => GiftOfMeter with { Then = visit => visit.Click("GetGiftFreeButton"), Seconds = 5 };
+
+    static Sample GiftInEndless => new()
+    {
+        Level = 16, With = ["GiftBoxes", "Endless"], Config = { ["Dravik GiftBoxConfig.EndlessLayerStart"] = 1 },
+        Before = _ => EndlessService.StartEndlessMode(),
+        Then = visit =>
+        {
+            visit.Seconds(5);
+            Collect(visit);
+        },
+    };
 
     static Sample GiftOpened => GiftOffer with
     {

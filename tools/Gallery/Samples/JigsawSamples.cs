@@ -7,6 +7,7 @@ static class JigsawSamples
 {
     static Sample JigsawInLevel => new() { Level = 14, With = ["Jigsaws"] };
     static Sample JigsawCollected => JigsawInLevel with { Then = visit => visit.Game.GetGroup(GameMatcher.DravikPuzzlePiece).First().isDravikCollected = true };
+    static Sample JigsawInMenu => JigsawInLevel with { Then = visit => visit.Click("PauseButton") };
     static Sample JigsawCollection => JigsawInLevel with { View = "PuzzlesScreen", Before = FindSome };
     static Sample JigsawPictures => JigsawCollection with { Before = _ => new PuzzleGameCheats().UnlockAllPuzzles() };
     static Sample JigsawViewed => JigsawCollection with { View = PuzzleUiPopupView.Asset, Fill = popup => popup.AddSelectedPuzzle(new(1, 1)) };

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Dravik.App.Audio;
+using Dravik.Levels.Flow;
 using Dravik.Meta.Jigsaws;
 using Dravik.Meta.Jigsaws.Views;
 using Dravik.Meta.Rank;
@@ -7,6 +8,7 @@ using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Modals;
 using Dravik.Util.Objects;
+using Dravik.Util.Preferences;
 using Xunit;
 
 using static Dravik.Tests.Meta.Gifts.GiftSteps;
@@ -66,6 +68,7 @@ public sealed class JigsawTests
         Assert.Equal([1f, 1, 1], GameHost.Find("PuzzlesScreen")!.GetAllInChildren<PuzzleUiView>().Select(pack => pack.SkinClaimedIcon.Alpha));
         game.Push("PuzzleTile");
         game.Push("CloseButton");
+        game.Seconds(1);
         game.Push("BackButton");
         game.Until(() => GameHost.Find("PuzzlesScreen") == null);
     }
@@ -95,7 +98,7 @@ public sealed class JigsawTests
         Assert.False(Game.isLevelComplete);
         game.Push("ContinueButton");
         game.Await("Dravik LevelCompleteSkinPopup");
-        Assert.Equal((1, 1), (FoundPieces, game.Reports("level_complete").Length));
+        Assert.Equal((1, 1), (FoundPieces, PlayerPrefs.GetInt(LevelService.TotalLevelCompletesKey, 0)));
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public sealed class PuzzleScreenView : ModalUiScreen
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
+        entity.isGameUiIgnoreModal = true;
         foreach (var (place, pack) in contexts.game.GetGroup(GameMatcher.PuzzlePackData).Index())
         {
             if (place == packs.Count) packs.Add(Assets.Instantiate<PuzzleUiView>(ShowsSkins ? "SkinPuzzleUiView" : "PuzzleUiView", PuzzleParent));
