@@ -3,6 +3,7 @@ using Dravik.App.Lighting;
 using Dravik.App.Physics;
 using Dravik.Levels.AdBreak;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Moves;
 using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Challenges;
@@ -50,6 +51,7 @@ public sealed class GameFeatures : Feature
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));
         Add(new ChallengeFeature(contexts));
+        Add(new MovesOnMainTrackFeature(contexts));
         Add(new LoadLevelStateSaveFeature(contexts));
         Add(new LevelCompleteBlockerFeature(contexts));
         Add(new LevelObjectsFeature(contexts));

@@ -4,6 +4,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
+using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
@@ -23,8 +24,17 @@ namespace Dravik.Composition;
 static class GameUiLayout
 {
     [Blueprint("Dravik GameUi")]
+    static SceneObject GameUi() => MainTrack();
+
     [Blueprint("Dravik GameUi WithMoveCount")]
-    static SceneObject GameUi()
+    static SceneObject GameUiWithMoveCount()
+    {
+        var hud = MainTrack();
+        hud.Middle.MoveCount();
+        return hud;
+    }
+
+    static Hud MainTrack()
     {
         var hud = Build.Hud<DefaultGameUiView>(out _);
         hud.TopLeft.CoinCounter();

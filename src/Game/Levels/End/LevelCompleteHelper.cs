@@ -19,12 +19,7 @@ public static class LevelCompleteHelper
             AppRating.RateOrganically(reason.AdLocation, doStoreFallback: true, onContinue);
             return;
         }
-        button.Enabled = false;
-        AdService.Instance.ShowInterstitial(reason, _ =>
-        {
-            button.Enabled = true;
-            onContinue();
-        });
+        button.ShowInterstitial(reason, _ => onContinue());
     }
 
     static bool IsTimeToRate(Contexts contexts)

@@ -121,6 +121,8 @@ public sealed partial class DravikConfig : IValidatableObject
             yield return new($"{nameof(CoinBlockMinValue)} is above {nameof(CoinBlockMaxValue)}.");
         if (CameraZoomMax > CameraZoomMin)
             yield return new($"{nameof(CameraZoomMax)} is above {nameof(CameraZoomMin)}.");
+        if (!AreSoundCategories(LevelCategories))
+            yield return new($"{nameof(LevelCategories)} needs three or more rising values above 0.");
         foreach (var fault in ValidateLeaderboard()) yield return fault;
     }
 }

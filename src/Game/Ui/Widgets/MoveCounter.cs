@@ -35,6 +35,13 @@ public sealed class MoveCounter : Component
         twitch = Transform.PunchScale(new(-0.2f), 0.15f, 0, 0);
     }
 
+    /// <summary>Moves that are given count up; those that are spent are gone at once.</summary>
+    public void ChangeTo(int value)
+    {
+        if (value > Value) CountUp(value, from: Value);
+        else Show(value);
+    }
+
     /// <summary>Counts up, as a level begins or moves are given.</summary>
     public Tween CountUp(int value, int from = 0)
     {
@@ -54,6 +61,13 @@ public sealed class MoveCounter : Component
 
 public static class MoveCounterLayout
 {
+    public static MoveCounter MovesLeft(this Box box)
+    {
+        var counter = box.MoveCounter();
+        counter.Sentence = (texts, moves) => texts.ChallengeMovesMovesLeft(moves);
+        return counter;
+    }
+
     public static MoveCounter MoveCounter(this Box box, string icon = "Pointer")
     {
         var pill = box.Pill(88, 14, new(28, 36, 0, 0));

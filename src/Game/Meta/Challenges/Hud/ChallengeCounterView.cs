@@ -50,13 +50,11 @@ public class ChallengeCounterView : GameUiView, IAnyChallengeRemainingMovesListe
         ShowTime(time);
     }
 
-    /// <summary>Moves that are given count up; those that are spent are gone at once.</summary>
     void ShowMoves(int moves)
     {
         if (Moves == null || opening is { IsActive: true, Elapsed: < OpeningDelay } || moves == Moves.Value) return;
         opening?.Complete();
-        if (moves > Moves.Value) Moves.CountUp(moves, from: Moves.Value);
-        else Moves.Show(moves);
+        Moves.ChangeTo(moves);
     }
 
     void ShowTime(float seconds)

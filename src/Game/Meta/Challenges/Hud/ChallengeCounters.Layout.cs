@@ -45,13 +45,6 @@ static class ChallengeCountersLayout
         return hud;
     }
 
-    static MoveCounter MovesLeft(this Box box)
-    {
-        var counter = box.MoveCounter();
-        counter.Sentence = (texts, moves) => texts.ChallengeMovesMovesLeft(moves);
-        return counter;
-    }
-
     static MoveCounter TimeLeft(this Box box)
     {
         var counter = box.MoveCounter("Clock");

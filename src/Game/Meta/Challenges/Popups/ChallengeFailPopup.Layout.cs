@@ -1,6 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
-using Dravik.Puzzle.Blocks;
+using Dravik.Levels.End;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -22,13 +22,7 @@ static class ChallengeFailPopupLayout
         popup.Emblem("SadFace").Popping(at: 0.1f);
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("Challenge.FailPopup.Description");
-
-        var cleared = popup.Panel(140);
-        cleared.Picture("ColoredBlock", 84);
-        view.ClearedBar = cleared.ProgressBar(300, 36, Palette.Orange).Size(300, 36).Grow();
-        view.ClearedLabel = cleared.Heading(size: 42).Size(190, 60).Fitted();
-        cleared.SceneObject.Get<UiImage>()!.Popping(at: 0.5f);
-
+        view.Cleared = popup.ClearedShare().Popping(at: 0.5f);
         view.RetryButton = Box.Glint(popup.Rising(at: 0.9f).VideoButton());
         view.ContinueButton = popup.Rising(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle);
         return popup;

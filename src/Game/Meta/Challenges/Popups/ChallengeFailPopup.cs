@@ -3,7 +3,6 @@ using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.Rules;
 using Dravik.Monetization.Ads;
-using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
@@ -19,10 +18,7 @@ public class ChallengeFailPopup : LevelEndPopupView
     const int ReviveMoves = 3, ReviveSeconds = 15;
 
     public UiButton RetryButton;
-
-    /// <summary>How much of the shape is gone.</summary>
-    public ProgressBar ClearedBar;
-    public UiLabel ClearedLabel;
+    public ClearedShareView Cleared;
 
     protected static ChallengeKind Kind => ChallengeKind.Running!;
 
@@ -31,9 +27,7 @@ public class ChallengeFailPopup : LevelEndPopupView
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        var all = contexts.game.currentLevelMaximumNumberOfBlocks.Value;
-        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts));
-        (ClearedBar.Value, ClearedLabel.Text) = ((float)cleared / all, $"{cleared} / {all}");
+        Cleared.Setup(contexts);
         UpdateButtons();
     }
 

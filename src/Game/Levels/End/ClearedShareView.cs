@@ -1,0 +1,34 @@
+using Dravik.Engine.Scene;
+using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Levels.End;
+
+/// <summary>Shows how much of a lost level's shape is gone.</summary>
+public sealed class ClearedShareView : Component
+{
+    public ProgressBar Bar;
+    public UiLabel Label;
+
+    public void Setup(Contexts contexts)
+    {
+        var all = contexts.game.currentLevelMaximumNumberOfBlocks.Value;
+        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts));
+        (Bar.Value, Label.Text) = ((float)cleared / all, $"{cleared} / {all}");
+    }
+}
+
+public static class ClearedShareLayout
+{
+    public static ClearedShareView ClearedShare(this Box card)
+    {
+        var panel = card.Panel(140);
+        var view = panel.SceneObject.Add<ClearedShareView>();
+        panel.Picture("ColoredBlock", 84);
+        view.Bar = panel.ProgressBar(300, 36, Palette.Orange).Size(300, 36).Grow();
+        view.Label = panel.Heading(size: 42).Size(190, 60).Fitted();
+        return view;
+    }
+}
