@@ -172,6 +172,7 @@ static class Recipes
             .Echo(1.2, 0.25)),
 
         .. PowerupRecipes.All,
+        .. MatchRecipes.All,
     ];
 
     static Sound Arpeggio(Sound sound, double step, params int[] keys) => Arpeggio(sound, step, keys, (key, life) => Mallet(key, life));

@@ -18,10 +18,13 @@ static class WorldPictures
         canvas.DrawRoundRect(4, 4, 56, 56, 14, 14, paint);
     });
 
-    public static Texture TextureOf(Picture picture)
+    /// <summary>Is asked for every sprite in every frame, and allocates only the first time.</summary>
+    public static Texture TextureOf(Picture picture) => textures.TryGetValue(picture, out var texture) ? texture : Draw(picture);
+
+    static Texture Draw(Picture picture)
     {
         var size = picture.Size * (Height / picture.Size.Y);
-        return Share((picture, "world"), size, canvas =>
+        return Share(picture, size, canvas =>
         {
             canvas.Scale(size.Y / picture.Size.Y);
             picture.Draw(canvas, picture.Size);

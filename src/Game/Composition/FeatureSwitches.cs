@@ -18,6 +18,7 @@ public static class FeatureSwitches
         ("Combo", "Combo Config.FeatureEnabled", false),
         ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
         ("Challenges", "Dravik.ChallengeOfferOnLevelComplete", false),
+        ("Match", "Match Mode Config.MatchModeEnabled", false),
         ("ChestGame", "ChestGame.EnableChestGame", false),
         ("GiftBoxes", "Dravik GiftBoxConfig.LevelStart", -1),
         ("GiftBoxes", "Dravik GiftBoxConfig.EndlessLayerStart", -1),

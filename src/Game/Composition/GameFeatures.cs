@@ -19,6 +19,7 @@ using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Modes.Endless;
+using Dravik.Meta.Modes.Match;
 using Dravik.Meta.News;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
@@ -58,6 +59,7 @@ public sealed class GameFeatures : Feature
         Add(new GiftBoxFeature(contexts));
         Add(new BlockFeature(contexts));
         Add(new TutorialFeature(contexts));
+        Add(new MatchModeFeature(contexts));
         Add(new EndlessChallengeFeature(contexts));
         Add(new DravikGiftBoxFeature(contexts));
         Add(new PowerUpFeatures(contexts));

@@ -9,6 +9,7 @@ using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Jigsaws.Views;
 using Dravik.Meta.Modes.Endless.Hud;
+using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Monetization.Store;
 using Dravik.Ui.Blocks;
@@ -34,12 +35,21 @@ public static class MainMenuLayout
     }
 
     [Blueprint("Dravik MainMenu")]
-    [Blueprint("MatchModeMainMenu")]
     [Blueprint("MainMenu")]
     static SceneObject Plain() => Menu(out _);
 
+    /// <summary>A match game is left by its own button only, so no tile leads out of it.</summary>
+    [Blueprint("MatchModeMainMenu")]
+    static SceneObject InMatch()
+    {
+        var menu = Menu(out var view, namesLevel: false);
+        view.Title.Size(860, 200).Fitted().LocalizeTextKey = "MatchMode.Title";
+        view.Logo.Blueprint = MatchPopupsLayout.Emblem;
+        return menu;
+    }
+
     /// <summary>All that every menu has. Comes back with the place for its tiles.</summary>
-    public static Box Menu(out MainMenuView view)
+    public static Box Menu(out MainMenuView view, bool namesLevel = true)
     {
         var menu = Build.View(out view);
         menu.SceneObject.Add<UiScreen>();
@@ -61,7 +71,7 @@ public static class MainMenuLayout
         view.Title = column.Title(size: MainMenuView.TitleSize).Size(984, 200);
         view.Title.Text = "DRAVIK";
         view.Logo = column.LogoInLight();
-        view.PlayButton = column.Area(640, 196).PlayButton().At(0.5f, 0.5f);
+        view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
         column.Space(60);
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
@@ -80,10 +90,11 @@ public static class MainMenuLayout
         return logo;
     }
 
-    static UiButton PlayButton(this Box box)
+    static UiButton PlayButton(this Box box, bool namesLevel)
     {
         var play = box.Button("MainMenu.PlayButton").Size(640, 196);
         play.Label.Size = 76;
+        if (!namesLevel) return play;
         ((RectTransform)play.Label.Transform.Parent!).SetBottom(42);
         new Box(play.Face.SceneObject, Surface.Card).LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24);
         return play;

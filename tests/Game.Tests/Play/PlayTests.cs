@@ -5,7 +5,10 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Modes.Match;
+using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Modals;
 using Dravik.Util.Random;
 using Dravik.Util.Time;
 using Xunit;
@@ -144,6 +147,28 @@ public sealed class PlayTests(ITestOutputHelper output)
         });
         Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 12);
         Assert.All(["gift_box_vrk", "gift_box ", "puzzle_unlock"], report => Assert.NotEmpty(game.Reports(report)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_careless_player_takes_the_match_offer_plays_to_the_end_and_gets_back_to_the_track(bool isTimerVariant)
+    {
+        using var game = GameHost.Start(new() { Level = 28, With = FeatureSwitches.All, Config = { ["Match Mode Config.IsTimerVariant"] = isTimerVariant } });
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        var (hasMatched, hasEnded) = (false, false);
+        for (var patience = 5000; !hasMatched || !hasEnded; patience--)
+        {
+            Assert.True(patience > 0, string.Join("\n", player.Memory));
+            if (LevelService.IsOnMainTrack && !LevelService.IsStarting && !ModalService.HasAnyModalUi) new MatchModeCheats().ShowMatchModeOfferPopup();
+            player.Act();
+            // At its usual pace it would earn time faster than the clock takes it.
+            game.Seconds(1);
+            hasMatched |= MatchKind.Running?.Tally.EmojiMatchCount > 0;
+            hasEnded |= ModalService.HasPopup<MatchModeRecordPopupView>();
+        }
+
+        Play(game, player, goal: 28);
     }
 
     /// <returns>The completed levels.</returns>

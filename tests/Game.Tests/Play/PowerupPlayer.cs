@@ -19,7 +19,7 @@ sealed class PowerupPlayer(GameHost game, Random random)
         if (Game.GetGroup(BombService.BombMatcher).Any(bomb => !bomb.hasThrowData) && random.Next(3) == 0)
             return random.Next(2) == 0 ? ("clicks the bomb", () => game.Click(PowerupPlay.BombPlace)) : ("flicks the bomb", Flick);
 
-        var name = $"{(PowerupType)random.Next(3)}Button";
+        var name = Game.isMatchModeActive ? "BoosterButton" : $"{(PowerupType)random.Next(3)}Button";
         return random.Next(30) == 0 && GameHost.Find(name) != null ? ($"clicks {name}", () => game.Click(name)) : null;
     }
 

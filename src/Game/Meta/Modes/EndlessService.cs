@@ -35,7 +35,7 @@ public static partial class EndlessService
     /// <summary>Sweeps the outermost layer away. The flag stays set while that goes on.</summary>
     public static void RequestLayerClear(GameContext game)
     {
-        if (!IsPlayed) return;
+        if (!game.isChallengeEndless) return;
         game.isEndlessLayerClearRequested = true;
         game.endlessLayerClearRequestedEntity!.isCleanUpWithLevel = true;
     }

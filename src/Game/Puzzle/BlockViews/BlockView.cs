@@ -36,6 +36,9 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
     Sequence? unlocking;
     SceneObject? overlay;
 
+    /// <summary>For a block that no skin dresses.</summary>
+    protected virtual BlockModelContainer? OwnModels => null;
+
     bool IsMoving => movement is { IsActive: true } || unlocking is { IsActive: true } || glide is { IsActive: true };
 
     public override void Link(Contexts contexts, GameEntity entity)
@@ -160,7 +163,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
         var skin = DravikUtil.GetSelectedBlockSkinData(Contexts);
         if (skin == null) Log.Error("Unable to load Model.. no skin assigned");
         Visuals.UpdateModel(
-            skin?.BlockModels ?? PlainBlocks.Models,
+            OwnModels ?? skin?.BlockModels ?? PlainBlocks.Models,
             block.blockType.Value,
             PlaceInLevel(),
             RotationInternal,

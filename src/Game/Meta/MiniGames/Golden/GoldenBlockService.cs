@@ -31,7 +31,7 @@ public static class GoldenBlockService
     public static bool EnabledInDailyChallenges => ChallengeKind.Running?.Level == SpecialLevels.DailyChallenge && Config.GoldenBlockDailyChallengesEnabled;
     public static bool EnabledInChallenges => ChallengeKind.Running?.Level >= 0 && Config.GoldenBlockChallengesEnabled;
     public static bool EnabledInEndless => Game.isChallengeEndless && !MatchModeService.IsMatchModeActive() && Config.GoldenBlockEndlessEnabled;
-    public static bool EnabledInMatch => MatchModeService.IsMatchModeActive() && Config.GoldenBlockMatchModeEnabled;
+    public static bool EnabledInMatch => MatchModeService.IsMatchModeOngoing() && Config.GoldenBlockMatchModeEnabled;
 
     internal static bool CanSpawn =>
         Config.GoldenBlockNormalLevelEnabled
