@@ -39,7 +39,7 @@ public sealed partial class GameHost : IDisposable
             if (level == LogLevel.Error) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
         };
         if (given == null) ownFolder = NewDataFolder();
-        options = () => setup.Apply(given ?? new() { DataFolder = ownFolder });
+        options = () => setup.Apply((given ?? new() { DataFolder = ownFolder }) with { Seed = SeededAttribute.NextSeed() });
         setup.WriteProgress(options().DataFolder);
         ExpectsErrors = setup.ExpectsErrors;
         host = new(new AppController(options()), date: setup.Calendar());

@@ -25,6 +25,7 @@ public sealed class AppController(StartOptions options) : IProgram
     public void Start()
     {
         PerRun.Reset();
+        if (options.Seed is { } seed) RandomService.App = new(seed);
         ConfigChanges.Use(options.ConfigChanges);
         Host.Current.IsDebug = options.IsDebug;
         PreferenceStore.Current = options.OpenStore();

@@ -22,6 +22,9 @@ public sealed record StartOptions
     /// <summary>On a copy of the progress that is thrown away, as every start into a level or by a link is.</summary>
     public bool IsOnCopy { get => field || Level != null || Link != null; init; }
 
+    /// <summary>Makes all draws of the run repeatable.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>With the debug options and their console.</summary>
     public bool IsDebug { get; init; }
 
