@@ -19,7 +19,7 @@ sealed class SkinsPage(Options options)
     {
         Studio.Open(options.Sizes[0], renderer =>
         {
-            using var visit = new Visit(renderer, new() { Level = Level });
+            using var visit = new Visit(renderer, new() { Level = Level, With = ["Jigsaws"], Config = { ["Dravik.PieceCollectStart"] = 1000 } });
             Photograph(visit);
         });
         sheet.Save(Path.Combine(options.Folder, "skins.png"));

@@ -4,8 +4,10 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.CameraRig;
+using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
@@ -119,6 +121,18 @@ public sealed class GiftBoxTests
         Assert.Equal(6, EndlessPlay.ClearedLayers + GiftInLevel!.endlessLayer.Value);
 
         static float Distance(Vector3 point) => Vector3.Distance(point, Game.camera.Value.Transform.Position);
+    }
+
+    [Fact]
+    public void A_meter_that_is_switched_on_from_outside_leads_on_however_its_gift_is_closed()
+    {
+        var remote = new Dictionary<string, RemoteConfigEntry> { ["GiftBox_Enabled"] = new("true") };
+        using var game = Begin(new() { Level = 3, Stored = { ["GiftBox.Progress"] = 100 }, Options = options => options with { RemoteValues = remote } });
+        game.TakeOut();
+        game.Await(ProgressGift.Popup);
+        GameHost.Find<ProgressGiftPopupView>()!.LinkedEntity.Close();
+        game.Push("ContinueButton");
+        Assert.Equal((0, 100), (Game.giftIndex.Value, Game.giftProgress.Value));
     }
 
     [Fact]

@@ -170,6 +170,33 @@ public sealed class JigsawTests
         game.Seconds(1);
     }
 
+    [Fact]
+    public void A_sequence_names_the_next_puzzle_until_that_has_its_piece()
+    {
+        using var game = Begin(At(9));
+        var system = new UpdateUnlockSequenceSystem(GameHost.Contexts);
+        Assert.False(PuzzleService.TryGetRewardFromSequence(out _));
+        Game.ReplacePuzzleUnlockSequence(["Owl", "Reef"]);
+        foreach (var expected in (PuzzleIndexData[])[new(1, 1), new(0, 1)])
+        {
+            Assert.True(PuzzleService.TryGetRewardFromSequence(out var piece));
+            Assert.Equal(expected, piece!.Value.Puzzle);
+            PuzzleService.UnlockPuzzlePiece(piece.Value, "test", PuzzleService.Free);
+            system.Execute();
+        }
+        Assert.Empty(Game.puzzleUnlockSequence.Value);
+    }
+
+    [Fact]
+    public void Box_piece_and_button_allocate_nothing_at_rest()
+    {
+        using var game = Begin(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } });
+        game.Seconds(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Frames(30);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(4)]
