@@ -1,5 +1,6 @@
 using System.Numerics;
 using Dravik.App.Audio;
+using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
