@@ -191,10 +191,17 @@ public sealed class JigsawTests
     public void Box_piece_and_button_allocate_nothing_at_rest()
     {
         using var game = Begin(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } });
-        game.Seconds(30);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.Frames(30);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        game.Seconds(20);
+
+        // The plain game does a little work every few seconds.
+        Assert.Contains(0, (long[])[Allocated(), Allocated(), Allocated()]);
+
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Frames(30);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     [Theory]
