@@ -102,6 +102,12 @@ static class Recipes
             .Add(Mallet(C + Octave, 0.1), at: 0.05, volume: 0.6)
             .Add(Bell(G + Octave, 0.16), at: 0.13, volume: 0.25)
             .Echo(0.6, 0.16)),
+        new("GoalComplete", -19, () => Glitter(new Sound()
+            .Add(Mallet(G, 0.07))
+            .Add(Mallet(C + Octave, 0.08), at: 0.1)
+            .Add(Bell(E + Octave, 0.2), at: 0.3, volume: 0.6)
+            .Add(Bell(G + Octave, 0.24), at: 0.3, volume: 0.4), 6, 0.4, seed: 31, from: 0.36)
+            .Echo(0.6, 0.16)),
         new("SkinFull", -18, () => Arpeggio(new Sound(), 0.07, [G - Octave, C, E, G, C + Octave], Bell)
             .Add(Pad(C, 1.2), at: 0.28, volume: 0.14)
             .Add(Bell(E + Octave, 0.3), at: 0.42, volume: 0.25, side: 0.4)

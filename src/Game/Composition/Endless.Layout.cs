@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Goals;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Endless.Leaderboard;
@@ -31,7 +32,7 @@ static class EndlessLayout
     [Blueprint("EndlessLevelUpMilestonePopup")]
     static SceneObject Milestone()
     {
-        var stage = Build.Stage(out EndlessLevelUpMilestonePopupView view, Palette.Purple);
+        var stage = Build.Stage(out EndlessLevelUpMilestonePopupView view, Palette.Purple).Shrinking();
         stage.Headline(view);
         stage.Space(30);
         view.MilestoneProgress = stage.Rising(at: EndlessLevelUpMilestonePopupView.MilestoneTime).MilestoneProgress();
@@ -49,7 +50,7 @@ static class EndlessLayout
     [Blueprint("EndlessLevelUpLeaderboardPopup 3")]
     static SceneObject LeaderboardOnStage()
     {
-        var stage = Build.Stage(out EndlessLevelUpPopupView view, Palette.Purple);
+        var stage = Build.Stage(out EndlessLevelUpPopupView view, Palette.Purple).Shrinking();
         stage.Headline(view);
         var board = stage.Rising(at: 0.5f).Section(16);
         board.Heading("Leaderboard.HeaderTitle");
@@ -60,7 +61,7 @@ static class EndlessLayout
 
     static SceneObject LeaderboardCard(bool isNameOnTop)
     {
-        var popup = Build.Popup(out EndlessLevelUpPopupView view, canClose: false);
+        var popup = Build.Popup(out EndlessLevelUpPopupView view, canClose: false).Shrinking();
         popup.Praise(view);
         view.Subtitle = popup.Rising(at: 0.2f).Text();
         popup.Rising(at: 0.5f).Leaderboard(isNameOnTop);
@@ -77,5 +78,9 @@ static class EndlessLayout
     }
 
     /// <summary>What ends each of these popups.</summary>
-    static void WayOn(this Box box, EndlessLevelUpPopupView view, float at) => view.ContinueButton = box.Rising(at + 0.5f).Button("LevelComplete.Continue");
+    static void WayOn(this Box box, EndlessLevelUpPopupView view, float at)
+    {
+        box.Goals(at);
+        view.ContinueButton = box.Rising(at + 0.5f).Button("LevelComplete.Continue");
+    }
 }

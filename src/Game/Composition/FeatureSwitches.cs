@@ -19,6 +19,8 @@ public static class FeatureSwitches
         ("Combo", "Dravik Combo Config.EndLevelComboPopupActiveTime", 0),
         ("Challenges", "Dravik.ChallengeOfferOnLevelComplete", false),
         ("Match", "Match Mode Config.MatchModeEnabled", false),
+        ("Goals", "Dravik.GoalsEnabled", false),
+        ("DailyRewards", "Dravik DailyRewardsConfig.MinLevel", -1),
         ("ChestGame", "ChestGame.EnableChestGame", false),
         ("GiftBoxes", "Dravik GiftBoxConfig.LevelStart", -1),
         ("GiftBoxes", "Dravik GiftBoxConfig.EndlessLayerStart", -1),

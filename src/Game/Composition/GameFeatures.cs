@@ -11,6 +11,8 @@ using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.Memory;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.DailyRewards;
+using Dravik.Meta.Events.Goals;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Jigsaws;
@@ -53,6 +55,8 @@ public sealed class GameFeatures : Feature
         Add(new DravikPhysicsFeature(contexts));
         Add(new ChallengeFeature(contexts));
         Add(new MovesOnMainTrackFeature(contexts));
+        Add(new GoalsFeature(contexts));
+        Add(new DailyRewardsFeature(contexts));
         Add(new LoadLevelStateSaveFeature(contexts));
         Add(new LevelCompleteBlockerFeature(contexts));
         Add(new LevelObjectsFeature(contexts));

@@ -5,6 +5,7 @@ using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Meta.Challenges.Offer;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Goals;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Skins;
@@ -38,12 +39,13 @@ static partial class LevelEndPopupsLayout
     /// <param name="widget">The part that a feature brings in before the coins.</param>
     static SceneObject Complete<T>(Func<Box, LevelEndWidget>? widget) where T : LevelCompletePopupView, new()
     {
-        var popup = Build.Popup(out T view, canClose: false);
+        var popup = Build.Popup(out T view, canClose: false).Shrinking();
         popup.Praise(view);
         if (widget == null) popup.Rising(at: 0.12f).Text("LevelComplete.Text");
         view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
         var rewards = popup.Folded(out view.Rewards);
+        rewards.Goals(at: 0.05f);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
         if (view is DravikLevelCompleteSkinPopupView host) host.InteractiveCoinMultiplierView = rewards.Rising(at: 0.25f).CoinMultiplier();
         view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue");

@@ -24,7 +24,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "NextButton", "DeclineButton", "QuitButton", "DismissButton", "CloseButton", "BackButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "NextButton", "DeclineButton", "QuitButton", "DismissButton", "CloseButton", "BackButton"];
 
     readonly PowerupPlayer powerups = new(game, random);
 

@@ -24,7 +24,7 @@ public abstract class LevelEndWidget : Component
 /// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
 public class LevelCompletePopupView : LevelEndPopupView, IUpdated
 {
-    const float WidgetStart = 0.3f, WidgetDelay = 0.2f, OfferDelay = 0.25f, Hurry = 4;
+    const float WidgetStart = 0.3f, WidgetDelay = 0.2f, OfferDelay = 0.25f;
 
     public BonusCurrencyView CurrencyReward;
     public CurrencyUiView CurrencyUiView;
@@ -52,8 +52,8 @@ public class LevelCompletePopupView : LevelEndPopupView, IUpdated
     {
         isHurried |= Pointer.WentDown();
         if (!isHurried) return;
-        SpeedUp(entrance);
-        SpeedUp(Widget?.Motion);
+        entrance.Hurry();
+        Widget?.Motion.Hurry();
     }
 
     /// <summary>From here on the level's own counter counts.</summary>
@@ -98,10 +98,5 @@ public class LevelCompletePopupView : LevelEndPopupView, IUpdated
         if (isRewarded || IsClosed) return;
         isRewarded = true;
         entrance = Rewards.Open().InsertCallback(OfferDelay, OnRewardsShown);
-    }
-
-    static void SpeedUp(Tween? motion)
-    {
-        if (motion is { IsPlaying: true }) motion.GoTo(motion.Elapsed + (Hurry - 1) * Clock.UnscaledDeltaTime, play: true);
     }
 }

@@ -30,10 +30,7 @@ public static class RewardRevealLayout
         light.Shine(new RaysPicture(7), reach * 0.8f, Palette.White.WithAlpha(0.35f)).Turning(-11);
         light.Shine(new GlowPicture(), size * 1.7f, Palette.White.WithAlpha(0.85f));
 
-        view.Burst = stage.Sparks("Burst");
-        (view.Burst.Burst, view.Burst.Colors, view.Burst.AlphaOverLife) = (56, confetti, fade);
-        (view.Burst.Speed, view.Burst.Size, view.Burst.Life) = (new(size * 2, size * 6), new(size * 0.05f, size * 0.09f), new(0.8f, 1.5f));
-        (view.Burst.Gravity, view.Burst.Drag, view.Burst.Spin) = (size * 3, 0.93f, new(120, 480));
+        view.Burst = stage.ConfettiBurst(size);
 
         view.Icon = stage.Shine(null, size, Palette.White);
         if (cover != null)
@@ -54,6 +51,17 @@ public static class RewardRevealLayout
         view.Label.Rect.Pivot = new(0.5f);
         (view.Label.Label.AutoSize, view.Label.Label.Wraps) = (true, false);
         return view;
+    }
+
+    /// <summary>Confetti that bursts from the middle of this box when it is played.</summary>
+    /// <param name="size">Of the prize that it is for.</param>
+    public static ParticleEmitter ConfettiBurst(this Box box, float size)
+    {
+        var burst = box.Sparks("Burst");
+        (burst.Burst, burst.Colors, burst.AlphaOverLife) = (56, confetti, fade);
+        (burst.Speed, burst.Size, burst.Life) = (new(size * 2, size * 6), new(size * 0.05f, size * 0.09f), new(0.8f, 1.5f));
+        (burst.Gravity, burst.Drag, burst.Spin) = (size * 3, 0.93f, new(120, 480));
+        return burst;
     }
 
     static UiImage Shine(this Box box, Picture? picture, float size, Color color)

@@ -24,10 +24,6 @@ public sealed partial class DravikConfig : IValidatableObject
     /// <summary>A locked challenge can be opened with a video.</summary>
     public required bool ChallengeRvUnlock { get; set; }
 
-    /// <summary>By how much the goal of completed challenges would grow. No goal reads it.</summary>
-    [Range(0, 1_000_000)]
-    public required int ChallengeCompletesIncrease { get; init; }
-
     /// <summary>Which of the three popups of the endless leaderboard opens.</summary>
     public required int LeaderboardUiVariant { get; set; }
 

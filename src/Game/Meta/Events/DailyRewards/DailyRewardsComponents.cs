@@ -19,3 +19,6 @@ public sealed class DailyRewardCollectedComponent : IComponent;
 /// <summary>The reward screen was closed in this run.</summary>
 [Game, SingleInstance]
 public sealed class DailyRewardClaimedComponent : IComponent;
+
+[Config, SingleInstance]
+public sealed class DailyRewardsConfigComponent : IComponent { public DailyRewardsConfig value; }

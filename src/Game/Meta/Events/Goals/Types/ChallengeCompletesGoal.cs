@@ -1,0 +1,32 @@
+using Dravik.Levels.Kinds;
+using Dravik.Meta.Challenges;
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+public sealed record ChallengeCompletesGoalState : AbstractGoalState<ChallengeCompletesGoalState>
+{
+    public int CompletedChallenges;
+
+    protected override int Count => CompletedChallenges;
+
+    protected override string GetDescription(Localization texts, ChallengeCompletesGoalState start) =>
+        CompletedChallenges == 1 ? texts.GoalsChallengeCompletesDescriptionSingle : texts.GoalsChallengeCompletesDescription(Number(CompletedChallenges));
+}
+
+sealed class ChallengeCompletesGoal : GoalRule<ChallengeCompletesGoalState>
+{
+    public override GoalType Type => GoalType.ChallengeCompletes;
+    public override GoalAmounts Amounts => new(Config.ChallengeCompletesMinAmount, Config.ChallengeCompletesMaxAmount, Config.ChallengeCompletesIncrease);
+
+    public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.ChallengeState);
+
+    public override bool Filter(GameEntity entity) => entity is { hasChallengeState: true, challengeState.Value: ChallengeState.Completed };
+
+    protected override ChallengeCompletesGoalState GetEnd(ChallengeCompletesGoalState start, int amount) => new() { CompletedChallenges = amount };
+
+    protected override void Update(ChallengeCompletesGoalState current, ChallengeCompletesGoalState start, ChallengeCompletesGoalState end, List<GameEntity> entities)
+    {
+        if (Game.hasLevelType && Game.levelType.Value == LevelType.Challenge) current.CompletedChallenges += entities.Count;
+    }
+}

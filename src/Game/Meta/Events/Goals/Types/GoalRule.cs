@@ -1,0 +1,67 @@
+using Dravik.Services.DravikConfiguration;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+/// <summary>A goal asks for more each time that one of its type was reached.</summary>
+public readonly record struct GoalAmounts(int Min, int Max, int Increase)
+{
+    public int After(int timesCompleted) => (int)Math.Min(Min + (long)timesCompleted * Increase, Max);
+}
+
+/// <summary>How the goals of one type begin, and what they count.</summary>
+public abstract class GoalRule
+{
+    public abstract GoalType Type { get; }
+    public abstract Type RecordClass { get; }
+    public abstract GoalAmounts Amounts { get; }
+
+    /// <summary>Only then is it drawn.</summary>
+    public virtual bool IsPossible => true;
+
+    protected static Contexts Contexts => Contexts.sharedInstance;
+    protected static GameContext Game => Contexts.game;
+    protected static DravikConfig Config => Contexts.config.dravik;
+
+    public abstract Collector<GameEntity> GetTrigger(Context<GameEntity> context);
+
+    public virtual bool Filter(GameEntity entity) => true;
+
+    /// <summary>Gives the slot its three records.</summary>
+    public abstract void Start(GameEntity slot, int timesCompleted);
+
+    /// <param name="entities">Those that passed the filter; none at the start of the program.</param>
+    public abstract void Update(GameEntity slot, List<GameEntity> entities);
+}
+
+public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
+{
+    public sealed override Type RecordClass => typeof(T);
+
+    public sealed override void Start(GameEntity slot, int timesCompleted)
+    {
+        var start = GetStart();
+        slot.ReplaceCurrentGoalState(start.Copy());
+        slot.ReplaceCurrentGoal(start, GetEnd(start, Amounts.After(timesCompleted)));
+    }
+
+    public sealed override void Update(GameEntity slot, List<GameEntity> entities)
+    {
+        var (current, start, end) = (slot.currentGoalState.Value, slot.currentGoal.Start, slot.currentGoal.End);
+        try
+        {
+            Update((T)current, (T)start, (T)end, entities);
+            slot.ReplaceCurrentGoalState(current);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"TGoal: {RecordClass}\ngoalState: {current}\nstart: {start}\nend: {end}\nexc: {error}");
+            throw;
+        }
+    }
+
+    protected virtual T GetStart() => new();
+
+    protected abstract T GetEnd(T start, int amount);
+
+    protected abstract void Update(T current, T start, T end, List<GameEntity> entities);
+}

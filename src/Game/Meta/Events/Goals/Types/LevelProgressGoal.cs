@@ -1,0 +1,41 @@
+using Dravik.Levels.Flow;
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+/// <summary>Counts the last level that is done, from 0; the player reads of the one after it, from 1.</summary>
+public sealed record LevelProgressGoalState : AbstractGoalState<LevelProgressGoalState>
+{
+    public int CurrentLevel;
+
+    protected override int Count => CurrentLevel;
+
+    protected override bool IsComplete(LevelProgressGoalState start, LevelProgressGoalState end, out float progress)
+    {
+        var isComplete = base.IsComplete(start, end, out progress);
+        progress = Math.Clamp(progress, 0, 1);
+        return isComplete;
+    }
+
+    protected override string GetDescription(Localization texts, LevelProgressGoalState start) =>
+        texts.GoalsLevelProgressDescription(Number(CurrentLevel + 2));
+}
+
+/// <summary>Levels that are played again bring it no closer.</summary>
+sealed class LevelProgressGoal : GoalRule<LevelProgressGoalState>
+{
+    public override GoalType Type => GoalType.LevelProgress;
+    public override GoalAmounts Amounts => new(Config.LevelProgressMin, Config.LevelProgressMax, Config.LevelProgressIncrease);
+
+    public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+
+    public override bool Filter(GameEntity entity) => entity.isLevelComplete;
+
+    protected override LevelProgressGoalState GetStart() =>
+        new() { CurrentLevel = Math.Max(LevelService.CompletedLevels, Contexts.gameState.highestCompletedLevel.Value) };
+
+    protected override LevelProgressGoalState GetEnd(LevelProgressGoalState start, int amount) => new() { CurrentLevel = start.CurrentLevel + amount };
+
+    protected override void Update(LevelProgressGoalState current, LevelProgressGoalState start, LevelProgressGoalState end, List<GameEntity> entities) =>
+        current.CurrentLevel = Contexts.gameState.highestCompletedLevel.Value;
+}

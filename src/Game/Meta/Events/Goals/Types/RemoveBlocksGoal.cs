@@ -1,0 +1,28 @@
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+public sealed record RemoveBlocksGoalState : AbstractGoalState<RemoveBlocksGoalState>
+{
+    public int BlocksRemoved;
+
+    protected override int Count => BlocksRemoved;
+
+    protected override string GetDescription(Localization texts, RemoveBlocksGoalState start) =>
+        texts.GoalsRemoveBlocksDescription(Number(GetAmount(start)));
+}
+
+sealed class RemoveBlocksGoal : GoalRule<RemoveBlocksGoalState>
+{
+    public override GoalType Type => GoalType.RemoveBlocks;
+    public override GoalAmounts Amounts => new(Config.RemoveBlocksMinAmount, Config.RemoveBlocksMaxAmount, Config.RemoveBlocksIncrease);
+
+    public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut);
+
+    public override bool Filter(GameEntity entity) => entity is { hasBlockVolume: true, isMovedOut: true, hasView: true };
+
+    protected override RemoveBlocksGoalState GetEnd(RemoveBlocksGoalState start, int amount) => new() { BlocksRemoved = amount };
+
+    protected override void Update(RemoveBlocksGoalState current, RemoveBlocksGoalState start, RemoveBlocksGoalState end, List<GameEntity> entities) =>
+        current.BlocksRemoved += entities.Count;
+}

@@ -1,0 +1,55 @@
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoalState>
+{
+    public int Day, Sessions;
+
+    protected override int Count => Sessions;
+
+    /// <summary>On another day of the month all three records begin anew.</summary>
+    protected override bool IsComplete(SessionsInDayGoalState start, SessionsInDayGoalState end, out float progress)
+    {
+        var today = Today.Local.Day;
+        if (today == end.Day)
+        {
+            progress = (float)Sessions / end.Sessions;
+            return Sessions >= end.Sessions;
+        }
+        Log.Info($"startDay {start.Day}, endDay {end.Day}, today {today} ==> Goal reset");
+        Day = start.Day = end.Day = today;
+        (Sessions, progress) = (1, -1);
+        return false;
+    }
+
+    protected override int GetAmount(SessionsInDayGoalState start) => Sessions;
+
+    protected override string GetDescription(Localization texts, SessionsInDayGoalState start) =>
+        texts.GoalsSessionsInDayDescription(Number(Sessions));
+}
+
+/// <summary>A session is a run of the program.</summary>
+sealed class SessionsInDayGoal : GoalRule<SessionsInDayGoalState>
+{
+    public override GoalType Type => GoalType.SessionsInDay;
+    public override GoalAmounts Amounts => new(Config.SessionsInDayMinAmount, Config.SessionsInDayMaxAmount, Config.SessionsInDayIncrease);
+
+    public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+
+    public override bool Filter(GameEntity entity) => entity.isLevelComplete;
+
+    protected override SessionsInDayGoalState GetStart()
+    {
+        Game.isSessionsInDayCounted = true;
+        return new() { Day = Today.Local.Day, Sessions = 1 };
+    }
+
+    protected override SessionsInDayGoalState GetEnd(SessionsInDayGoalState start, int amount) => start with { Sessions = amount };
+
+    protected override void Update(SessionsInDayGoalState current, SessionsInDayGoalState start, SessionsInDayGoalState end, List<GameEntity> entities)
+    {
+        if (!Game.isSessionsInDayCounted) current.Sessions++;
+        Game.isSessionsInDayCounted = true;
+    }
+}

@@ -1,0 +1,40 @@
+using Dravik.Meta.Skins;
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.Events.Goals.Types;
+
+public sealed record UnlockSkinsGoalState : AbstractGoalState<UnlockSkinsGoalState>
+{
+    public int SkinsUnlocked;
+
+    protected override int Count => SkinsUnlocked;
+
+    /// <summary>Those of seasons and events don't count: the player may have no way to them.</summary>
+    internal static bool CanSkinBeWon => SkinService.GetSkins(skin => !skin.isSkinUnlocked && (skin.isSkinUnlockable
+        || skin.skinUnlockType.Value is SkinUnlockType.RewardedRandom or SkinUnlockType.Rewarded or SkinUnlockType.Money or SkinUnlockType.Progress)).Length > 0;
+
+    protected override bool IsComplete(UnlockSkinsGoalState start, UnlockSkinsGoalState end, out float progress)
+    {
+        progress = 1.1f;
+        return !CanSkinBeWon || base.IsComplete(start, end, out progress);
+    }
+
+    protected override string GetDescription(Localization texts, UnlockSkinsGoalState start) =>
+        GetAmount(start) == 1 ? texts.GoalsUnlockSkinsDescriptionSingle : texts.GoalsUnlockSkinsDescription(Number(GetAmount(start)));
+}
+
+sealed class UnlockSkinsGoal : GoalRule<UnlockSkinsGoalState>
+{
+    public override GoalType Type => GoalType.UnlockSkins;
+    public override GoalAmounts Amounts => new(Config.UnlockSkinsMinAmount, Config.UnlockSkinsMaxAmount, Config.UnlockSkinsIncrease);
+    public override bool IsPossible => UnlockSkinsGoalState.CanSkinBeWon;
+
+    public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.SkinUnlocked);
+
+    protected override UnlockSkinsGoalState GetStart() => new() { SkinsUnlocked = Game.GetGroup(GameMatcher.SkinId).Count(skin => skin.isSkinUnlocked) };
+
+    protected override UnlockSkinsGoalState GetEnd(UnlockSkinsGoalState start, int amount) => new() { SkinsUnlocked = start.SkinsUnlocked + amount };
+
+    protected override void Update(UnlockSkinsGoalState current, UnlockSkinsGoalState start, UnlockSkinsGoalState end, List<GameEntity> entities) =>
+        current.SkinsUnlocked = GetStart().SkinsUnlocked;
+}
