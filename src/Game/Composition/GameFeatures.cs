@@ -54,9 +54,9 @@ public sealed class GameFeatures : Feature
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));
         Add(new ChallengeFeature(contexts));
-        Add(new MovesOnMainTrackFeature(contexts));
         Add(new GoalsFeature(contexts));
         Add(new DailyRewardsFeature(contexts));
+        Add(new MovesOnMainTrackFeature(contexts));
         Add(new LoadLevelStateSaveFeature(contexts));
         Add(new LevelCompleteBlockerFeature(contexts));
         Add(new LevelObjectsFeature(contexts));

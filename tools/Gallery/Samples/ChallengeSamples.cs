@@ -61,7 +61,7 @@ static class ChallengeSamples
 
     static Sample ChallengeWon => Playing(ChallengeDifficulty.Normal, visit => visit.Game.isLevelComplete = true) with { Seconds = 6 };
 
-    static Sample ChallengeWonMultiplied => ChallengeWon with { With = ["Multiplier"] };
+    public static Sample ChallengeWonMultiplied => ChallengeWon with { With = ["Multiplier"] };
 
     static Sample List(int wins) => new(ChallengesService.ScreenName)
     {

@@ -21,7 +21,7 @@ static class EndlessSamples
 
     static Sample EndlessClearForCoins => Played() with { Coins = 90, Config = new() { ["Dravik EndlessConfig.PowerUpType"] = 2 } };
 
-    static Sample EndlessMilestoneAhead => Milestone(from: 1050);
+    public static Sample EndlessMilestoneAhead => Milestone(from: 1050);
 
     static Sample EndlessMilestoneSkin => Milestone(from: 700);
 
@@ -30,11 +30,11 @@ static class EndlessSamples
         Fill = _ => Array.ForEach(SkinService.GetLockedSkins(SkinUnlockType.EndlessMilestone), skin => skin.isSkinUnlocked = true),
     };
 
-    static Sample EndlessLeaderboard1 => Leaderboard(1);
+    public static Sample EndlessLeaderboard1 => Leaderboard(1);
 
     static Sample EndlessLeaderboard2 => Leaderboard(2) with { Seconds = 2.4f };
 
-    static Sample EndlessLeaderboard3 => Leaderboard(3);
+    public static Sample EndlessLeaderboard3 => Leaderboard(3);
 
     static Sample Milestone(int from) =>
         Played("EndlessLevelUpMilestonePopup") with { Stored = new(Played().Stored) { [EndlessMilestones.Progress.Key] = from }, Seconds = 5 };

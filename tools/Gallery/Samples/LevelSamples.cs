@@ -25,9 +25,9 @@ static class LevelSamples
 
     static Sample LevelCompleteWithoutCoins => new("LevelCompletePopup") { Level = 4 };
 
-    static Sample LevelComplete => new() { Level = 4, Before = visit => visit.Game.isLevelComplete = true, Seconds = 9 };
+    public static Sample LevelComplete => new() { Level = 4, Before = visit => visit.Game.isLevelComplete = true, Seconds = 9 };
 
-    static Sample LevelCompleteWithBonus => LevelComplete with { Config = new() { ["LevelCurrency.CurrencyMultiplierLevelStart"] = 4 } };
+    public static Sample LevelCompleteWithBonus => LevelComplete with { Config = new() { ["LevelCurrency.CurrencyMultiplierLevelStart"] = 4 } };
 
     static Sample LevelWithBanner => Level with { Before = _ => UiBanner.Current!.HasBanner = true };
 }

@@ -27,10 +27,10 @@ static class MiniGameSamples
     static Sample SlotMachineStopping => SlotMachineInLevel with { Then = Spin, Seconds = 3.46f };
     static Sample SlotMachinePrize => SlotMachineInLevel with { Then = Spin, Seconds = 10 };
 
-    static Sample LevelEndWheel => new(WheelSpinGame.LevelEndPopup) { Config = { ["MiniGames.WheelFirstSpinFree"] = false } };
+    public static Sample LevelEndWheel => new(WheelSpinGame.LevelEndPopup) { Config = { ["MiniGames.WheelFirstSpinFree"] = false } };
     static Sample LevelEndWheelAndSkin => new(WheelSpinGame.LevelEndSkinPopup) { Seconds = 6 };
     static Sample LevelEndSlotMachine => new(SlotMachineGame.LevelEndPopup) { Then = visit => Press(visit, "SpinButton"), Seconds = 7 };
-    static Sample LevelEndSlotMachineAndSkin => new(SlotMachineGame.LevelEndSkinPopup) { Seconds = 6 };
+    public static Sample LevelEndSlotMachineAndSkin => new(SlotMachineGame.LevelEndSkinPopup) { Seconds = 6 };
 
     static Sample HigherLowerPopUpView => new() { With = ["Dice"], Then = WinChallenge, Seconds = 10 };
     static Sample DiceTumbling => HigherLowerPopUpView with { Then = BetHigher, Seconds = 1.55f };

@@ -34,7 +34,7 @@ static class MultiplierSamples
         },
     };
 
-    static Sample MultiplierAtLevelEnd => new()
+    public static Sample MultiplierAtLevelEnd => new()
     {
         Level = 12,
         With = ["Multiplier"],

@@ -51,8 +51,9 @@ static class DailyRewardsLayout
     {
         prize.Rect.AnchoredPosition = new(0, -34);
         prize.Flare(620, Palette.Purple.WithAlpha(0.3f));
-        foreach (var side in (int[])[-1, 1]) prize.IconTile(side < 0 ? "Palette" : "Block", side < 0 ? Palette.Green : Palette.Orange, 104, out _).At(0.5f, 0.5f, side * 230).Rect.LocalAngles = new(0, 0, -side * 10);
-        return prize.Area(250, 250).GiftBox(Palette.Purple).Transform.Parent!;
+        prize.IconTile("Palette", Palette.Green, 104, out _).At(0.5f, 0.5f, -230).Rect.LocalAngles = new(0, 0, 10);
+        prize.IconTile("Block", Palette.Orange, 104, out _).At(0.5f, 0.5f, 230).Rect.LocalAngles = new(0, 0, -10);
+        return prize.GiftBox(Palette.Purple).Size(250, 250);
     });
 
     [Blueprint("DailyRewardButton")]

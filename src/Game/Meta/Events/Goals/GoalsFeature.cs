@@ -13,7 +13,7 @@ public sealed class GoalsFeature : Feature
         Add(new StartNextGoalSystem(contexts));
         Add(new GoalStartAfterGoalCompleteSystem(contexts));
         Add(new StartGoalSystem(contexts));
-        foreach (var rule in GoalTypeHelper.Rules) Add(new UpdateGoalStateSystem(contexts, rule));
+        foreach (var rule in GoalTypeHelper.Rules) Add(rule.CreateUpdateSystem(contexts));
         Add(new CompleteGoalSystem(contexts));
         Add(new AddGoalRewardsSystem(contexts));
 

@@ -22,15 +22,10 @@ public abstract class GoalRule
     protected static GameContext Game => Contexts.game;
     protected static DravikConfig Config => Contexts.config.dravik;
 
-    public abstract Collector<GameEntity> GetTrigger(Context<GameEntity> context);
-
-    public virtual bool Filter(GameEntity entity) => true;
-
     /// <summary>Gives the slot its three records.</summary>
     public abstract void Start(GameEntity slot, int timesCompleted);
 
-    /// <param name="entities">Those that passed the filter; none at the start of the program.</param>
-    public abstract void Update(GameEntity slot, List<GameEntity> entities);
+    public abstract ISystem CreateUpdateSystem(Contexts contexts);
 }
 
 public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
@@ -44,7 +39,14 @@ public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
         slot.ReplaceCurrentGoal(start, GetEnd(start, Amounts.After(timesCompleted)));
     }
 
-    public sealed override void Update(GameEntity slot, List<GameEntity> entities)
+    public sealed override ISystem CreateUpdateSystem(Contexts contexts) => new UpdateGoalStateSystem<T>(contexts, this);
+
+    public abstract Collector<GameEntity> GetTrigger(Context<GameEntity> context);
+
+    public virtual bool Filter(GameEntity entity) => true;
+
+    /// <param name="entities">Those that passed the filter; none at the start of the program.</param>
+    public void Update(GameEntity slot, List<GameEntity> entities)
     {
         var (current, start, end) = (slot.currentGoalState.Value, slot.currentGoal.Start, slot.currentGoal.End);
         try
