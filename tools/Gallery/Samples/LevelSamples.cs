@@ -27,7 +27,7 @@ static class LevelSamples
 
     public static Sample LevelComplete => new() { Level = 4, Before = visit => visit.Game.isLevelComplete = true, Seconds = 9 };
 
-    public static Sample LevelCompleteWithBonus => LevelComplete with { Config = new() { ["LevelCurrency.CurrencyMultiplierLevelStart"] = 4 } };
+    static Sample LevelCompleteWithBonus => LevelComplete with { Config = new() { ["LevelCurrency.CurrencyMultiplierLevelStart"] = 4 } };
 
     static Sample LevelWithBanner => Level with { Before = _ => UiBanner.Current!.HasBanner = true };
 }

@@ -105,7 +105,7 @@ public sealed class GoalTests
     [InlineData(GoalType.SessionsInDay, 4, "Start the game 2 times in a day", 75)]
     [InlineData(GoalType.UnlockSkins, 0, "Unlock a skin", 30)]
     [InlineData(GoalType.LevelProgress, 0, "Reach level 22", 30)]
-    [InlineData(GoalType.EndlessProgress, 1, "Endless: reach level 3", 60)]
+    [InlineData(GoalType.EndlessProgress, 1, "Endless: reach rank 3", 60)]
     public void Each_goal_of_a_type_asks_and_pays_more(GoalType type, int completed, string text, int coins)
     {
         using var game = Start(Setup() with { Stored = new() { [$"Game.Goals.Completed.{type}"] = completed } }, type);
