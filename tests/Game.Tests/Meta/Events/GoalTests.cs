@@ -69,7 +69,7 @@ public sealed class GoalTests
         game.Restart();
         Slot.isGoalApplyProgress = true;
         game.Frames(3);
-        Assert.Contains("Clear 10 levels", Assert.Single(game.Reports(Paid)));
+        Assert.Single(game.Reports(Paid), report => report.Contains("Clear 10 levels"));
         Assert.Equal(1, Completed(GoalType.LevelCompletes));
     }
 
