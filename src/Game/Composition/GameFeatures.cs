@@ -6,6 +6,8 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Moves;
 using Dravik.Levels.Objects;
 using Dravik.Levels.Saves;
+using Dravik.Meta.BattlePass;
+using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.Memory;
@@ -78,12 +80,15 @@ public sealed class GameFeatures : Feature
         Add(new ProgressionTrackFeature(contexts));
         Add(new InteractiveCoinMultiplierFeature(contexts));
         Add(new GoldenBlockFeature(contexts));
-        Add(new UserLevelBarFeature(contexts, popupFor: _ => "NormalLevelUpPopup"));
+        Add(new UserLevelBarFeature(contexts,
+            popupFor: _ => NormalLevelUpPopupWithTokensView.IsDue ? NormalLevelUpPopupWithTokensView.Asset : "NormalLevelUpPopup",
+            oweExtra: NormalLevelUpPopupWithTokensView.OweTokens));
         Add(new ChestGameCustomFeature(contexts));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));
         Add(new DailyChallengeFeature(contexts));
         Add(new DravikComboFeature(contexts));
+        Add(new DravikBattlePassFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new EditorZoomFeature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));

@@ -5,6 +5,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Levels.Moves;
+using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
@@ -46,6 +47,7 @@ static class GameUiLayout
 
         hud.Middle.RankBar();
         hud.TopRight.PauseButton();
+        hud.Right.BattlePassButtons();
 
         hud.Right.PuzzleButton();
         hud.BottomLeft.RestartButton();

@@ -3,6 +3,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Levels.End;
+using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.Challenges.Offer;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Goals;
@@ -33,6 +34,9 @@ static partial class LevelEndPopupsLayout
 
     [Blueprint("Dravik LevelCompleteSkinProgressionTrackPopup")]
     static SceneObject CompleteWithTrack() => Complete<DravikLevelCompleteSkinPopupView>(popup => popup.SkinProgressionTrack());
+
+    [Blueprint(DravikLevelCompleteSkinPopupWithTokensView.Asset)]
+    static SceneObject CompleteWithTokens() => Complete<DravikLevelCompleteSkinPopupWithTokensView>(popup => popup.SkinProgressionTrack());
 
     static SceneObject Complete(Func<Box, LevelEndWidget>? widget) => Complete<LevelCompletePopupView>(widget);
 

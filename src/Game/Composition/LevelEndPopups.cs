@@ -1,3 +1,4 @@
+using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.Chests;
 using Dravik.Meta.Skins;
 
@@ -14,7 +15,8 @@ public static class LevelEndPopups
         if (game.isChestReady) return ChestsFeature.Popup;
         if (game.hasLevelEndOverridePopup)
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
-        if (config.SkinsProgressionTrackEnabled) return "Dravik LevelCompleteSkinProgressionTrackPopup";
+        if (config.SkinsProgressionTrackEnabled)
+            return DravikLevelCompleteSkinPopupWithTokensView.IsDue ? DravikLevelCompleteSkinPopupWithTokensView.Asset : "Dravik LevelCompleteSkinProgressionTrackPopup";
         if (config.ChallengeOfferOnLevelComplete && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
         if (contexts.config.giftBox.Enabled) return "Dravik LevelCompleteGiftboxPopup";
         return "Dravik LevelCompleteSkinPopup";

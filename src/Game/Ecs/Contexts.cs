@@ -25,6 +25,10 @@ public sealed partial class Contexts
 {
     static readonly PerRun<Contexts> shared = new(() => new());
 
+    /// <summary>Every season pass that isn't on its way out.</summary>
+    public static Matcher<BattlePassEntity> BattlePassesMatcher { get; } =
+        BattlePassMatcher.BattlePass.AllOf(BattlePassMatcher.BattlePassConfig).NoneOf(BattlePassMatcher.BattlePassDestroyed);
+
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
     [AllowNull]
     public static Contexts sharedInstance { get => shared.Value; set => shared.Value = value ?? new(); }

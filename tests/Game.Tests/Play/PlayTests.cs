@@ -2,6 +2,7 @@ using System.Globalization;
 using Dravik.Composition;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Meta.BattlePass;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
@@ -169,6 +170,15 @@ public sealed class PlayTests(ITestOutputHelper output)
         }
 
         Play(game, player, goal: 28);
+    }
+
+    [Fact]
+    public void A_careless_player_climbs_the_season_pass()
+    {
+        using var game = GameHost.Start(new() { Level = 25, With = ["Pass", "Rank", "Golden"], Config = { ["Xmas Battle Pass Config.TokenBlockFrequency"] = 0 } });
+        Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 32);
+        Assert.True(GameHost.Contexts.battlePass.GetFirstActiveBattlePass() is { isBattlePassScreenSeen: true, battlePassLevel.Value: >= 2 });
+        Assert.Contains(game.Reports("currency_receive"), line => line.Contains("location=Normal_Block_coin_multiplier"));
     }
 
     /// <returns>The completed levels.</returns>

@@ -18,7 +18,8 @@ public sealed class UpdateCurrentUserLevelBarProgressSystem(Contexts contexts) :
 }
 
 /// <summary>A full bar is a new rank. The level doesn't end before its popup was seen.</summary>
-public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<LevelUpRewardType, string?> popupFor) : ReactiveSystem<GameEntity>(contexts.game)
+public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<LevelUpRewardType, string?> popupFor, Func<OwedReward?> oweExtra)
+    : ReactiveSystem<GameEntity>(contexts.game)
 {
     static Vector2 Title => Screen.Size * new Vector2(0.5f, 0.92f);
 
@@ -42,13 +43,16 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<Leve
 
     void Celebrate(string name, int rank, OwedReward? owed)
     {
+        var extra = oweExtra();
         var turn = PopupQueue.Add($"{name} {rank}", () =>
         {
             var popup = contexts.game.CreateGamePopup(name);
             popup.AddReachedRank(rank);
+            if (extra != null) popup.AddExtraReward(extra.DueWith(popup));
             return owed == null ? popup : popup.Paying(owed);
         });
         turn.isLevelCompleteBlocker = true;
         owed?.DueWith(turn);
+        extra?.DueWith(turn);
     }
 }

@@ -1,6 +1,7 @@
 using Dravik.App.Config;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Reports;
+using Dravik.Meta.Rewards;
 
 namespace Dravik.Meta.Rank;
 
@@ -8,12 +9,13 @@ namespace Dravik.Meta.Rank;
 public sealed class UserLevelBarFeature : Feature
 {
     /// <param name="popupFor">Names the popup in which a rank brings its reward. Without one it is paid on the spot.</param>
-    public UserLevelBarFeature(Contexts contexts, Func<LevelUpRewardType, string?> popupFor)
+    /// <param name="oweExtra">Owes what else that popup pays, if anything.</param>
+    public UserLevelBarFeature(Contexts contexts, Func<LevelUpRewardType, string?> popupFor, Func<OwedReward?> oweExtra)
     {
         Add(new NormalLevelUpInitializeSystem(contexts));
         Add(new UpdateLevelUpNumberOfBlocksNeededSystem(contexts));
         Add(new UpdateCurrentUserLevelBarProgressSystem(contexts));
-        Add(new UpdateCurrentUserLevelBarSystem(contexts, popupFor));
+        Add(new UpdateCurrentUserLevelBarSystem(contexts, popupFor, oweExtra));
         Add(new Stored<float>("Game.LevelUpBar.CurrentProgress", 0, share => share is >= 0 and <= 2).In<CurrentUserLevelBarProgressComponent>(contexts));
         Add(new Stored<int>("Game.LevelUpBar.Level", 0, rank => rank >= 0).In<UserLevelBarComponent>(contexts));
     }

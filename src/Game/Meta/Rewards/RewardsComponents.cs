@@ -7,3 +7,7 @@ public sealed class OwedRewardsComponent : IComponent { public List<OwedReward> 
 /// <summary>What this popup shows and pays.</summary>
 [Game]
 public sealed class OwedRewardComponent : IComponent { public OwedReward Value; }
+
+/// <summary>What another feature adds to this popup's reward.</summary>
+[Game]
+public sealed class ExtraRewardComponent : IComponent { public OwedReward Value; }

@@ -77,7 +77,7 @@ public static class Build
         var root = Root(out view);
         var screen = root.Add<UiScreen>();
         var background = new SceneObject("Background", root.Rect);
-        if (color is { } own) background.Add<Image>().Picture = new RoundedPicture { Radius = 0, Fill = own.Deep(), FillBottom = Color.Lerp(own.Deep(), own, 0.65f) };
+        if (color is { } own) background.Add<Image>().Picture = Backdrop(own);
         else background.Add<UiBackground>();
         background.Add<FillWindow>();
 
@@ -95,6 +95,9 @@ public static class Build
         screen.BackButton = whole.IconButton("Back", 120).At(0, 1, Margin, -Top).Named("BackButton");
         return content;
     }
+
+    /// <summary>Of a screen with a colour of its own.</summary>
+    public static Picture Backdrop(Color color) => new RoundedPicture { Radius = 0, Fill = color.Deep(), FillBottom = Color.Lerp(color.Deep(), color, 0.65f) };
 
     /// <summary>A view over the whole portrait screen whose parts stand freely on the scene.</summary>
     public static Box View<T>(out T view) where T : Component, new() => new(Root(out view), Surface.Scene);

@@ -110,7 +110,7 @@ public static class CoinMultiplierPopupLayout
         var light = prize.Area(BlockSize, BlockSize - 40);
         light.Picture(Shapes.Glow, 2 * BlockSize).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.7f);
         view.Burst = light.PaperBurst().At(0.5f, 0.5f);
-        view.Block = light.Model(new(block.Name, () => OnTurntable(block)), 1.6f * BlockSize, 1.6f * BlockSize, 3.2f, new(24, -35, 0)).At(0.5f, 0.5f);
+        view.Block = light.Model(OnTurntable(block), 1.6f * BlockSize, 1.6f * BlockSize, 3.2f, new(24, -35, 0)).At(0.5f, 0.5f);
 
         var find = prize.Row(20);
         view.CurrencyUi = find.SceneObject.Add<CanvasGroup>().Popping(at: 1).Rect;
@@ -124,11 +124,11 @@ public static class CoinMultiplierPopupLayout
         return stage;
     }
 
-    static SceneObject OnTurntable(Blueprint block)
+    public static Blueprint OnTurntable(Blueprint block) => new(block.Name, () =>
     {
         var table = new SceneObject("Turntable");
         table.Add<LinearLocalRotator>().Rotation = new(0, 40, 0);
         block.Instantiate(table.Transform);
         return table;
-    }
+    });
 }

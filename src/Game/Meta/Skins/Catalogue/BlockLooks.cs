@@ -178,6 +178,46 @@ static class BlockLooks
         ColorSet.Blend("#0E2A4A", "#060D1E", "#2E8BFF", "#35E0C8"),
         ColorSet.Blend("#35163F", "#0E0819", "#FF5C8A", "#FFA94D"));
 
+    public static BlockModelContainer Fir { get; } = Make("snow", new() { Radius = 0.07f },
+        ColorSet.Mixed("#DCEBF7", "#FBF1E6", "#17794F", "#1F9461"),
+        ColorSet.Blend("#FBEDE6", "#F3D9D6", "#0F6647", "#3DAA6E"),
+        ColorSet.Layers("#E1E9FA", "#F6F4FB", "#7A4A2B", "#17794F", "#1F9461", "#3DAA6E"));
+
+    public static BlockModelContainer CandyCane { get; } = Make("candy", new() { Radius = 0.16f },
+        ColorSet.Mixed("#E3F4EE", "#FBEFE9", "#E5333B", "#D42436"),
+        ColorSet.Layers("#FFF3E6", "#FBE0DC", "#E5333B", "#1F9E66"),
+        ColorSet.Mixed("#E6EEFB", "#F9F0F4", "#E5333B", "#1F9E66", "#E5333B"));
+
+    public static BlockModelContainer Ruby { get; } = Make("jewel", new() { Radius = 0.05f },
+        ColorSet.Blend("#45163A", "#1C0A1E", "#D6184F", "#FF6FA3"),
+        ColorSet.Mixed("#3B1230", "#170818", "#F02D5E", "#FF8FB8"),
+        ColorSet.Blend("#351647", "#140A22", "#B02DD6", "#FF4F7B"));
+
+    public static BlockModelContainer Sweetheart { get; } = Make("hearts", new() { Radius = 0.13f },
+        ColorSet.Blend("#FFF0F3", "#FFD9E4", "#E8335F", "#FF7FAB"),
+        ColorSet.Layers("#FFF4EA", "#FFE0E0", "#F0506E", "#FF8F7A", "#E865B0"),
+        ColorSet.Blend("#F7EEFF", "#FFE0F0", "#A35CE0", "#F55C9E"));
+
+    public static BlockModelContainer Chocolate { get; } = Make("balloon", new() { Radius = 0.1f },
+        ColorSet.Mixed("#FFF3D9", "#FBDDE6", "#6B3A22", "#8A5230", "#7A4428"),
+        ColorSet.Layers("#E9F7E6", "#FFF3D1", "#5A2F1C", "#8A5230", "#B9804F"),
+        ColorSet.Mixed("#EAF0FD", "#F7E6F5", "#5A2F1C", "#A8693C"));
+
+    public static BlockModelContainer PaintedEgg { get; } = Make("painted", new() { Radius = 0.25f, Gap = 0.01f },
+        ColorSet.Layers("#EFFAE3", "#FFF6D6", "#F573A3", "#F5A83D", "#4FC49A", "#5CA8F5"),
+        ColorSet.Mixed("#FFF3E6", "#FDE3EE", "#9C7CF0", "#F573A3", "#4FBFD6"),
+        ColorSet.Blend("#E6F5FD", "#EDF9E3", "#3FB57A", "#F5B53D"));
+
+    public static BlockModelContainer Moonstone { get; } = Make("glass", new() { Radius = 0.18f },
+        ColorSet.Blend("#1B2B52", "#0B1028", "#4F9BD6", "#7FB8D9"),
+        ColorSet.Blend("#16305A", "#0A1230", "#4FA8D6", "#8F9CF5"),
+        ColorSet.Blend("#33205C", "#130C2B", "#8F6FE0", "#D68FD6"));
+
+    public static BlockModelContainer NightSky { get; } = Make("night", new() { Radius = 0.08f },
+        ColorSet.Blend("#2B2360", "#0E0B28", "#3435A8", "#6B45C9"),
+        ColorSet.Blend("#142C54", "#080F26", "#1F4FA8", "#2F86C4"),
+        ColorSet.Blend("#381C52", "#120A24", "#4F2FA0", "#A33FA8"));
+
     static BlockModelContainer Metal(string engraving, string top, string bottom, params string[] colors)
     {
         var material = new Material("metal");

@@ -1,3 +1,4 @@
+using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -18,6 +19,10 @@ static class TapSkins
         new() { Id = "Tap.Heart1", Effect = new("Hearts", Hearts), Icon = Find("TapHearts"), UnlockType = SkinUnlockType.Buy, UnlockOrder = 250 },
         new() { Id = "Tap.Drops2", Effect = new("Splash", Splash), Icon = Find("TapSplash"), UnlockType = SkinUnlockType.Level, UnlockOrder = 10 },
         new() { Id = "Tap.Sparkles1", Effect = new("Sparkles", Sparkles), Icon = Find("TapSparkles"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
+        new() { Id = "Christmas22.ChristmasBall", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasBall", Effect = Tossed("TokenBauble"), Icon = Find("TapBaubles"), UnlockType = SkinUnlockType.Xmas2022 },
+        new() { Id = "Valentine23.Hearts", LocalizedName = SkinPages.Seasonal + "Valentine23.Hearts", Effect = Tossed("TokenHeart"), Icon = Find("TapSweethearts"), UnlockType = SkinUnlockType.Valentine2023 },
+        new() { Id = "Easter23.EasterDaisy", LocalizedName = SkinPages.Seasonal + "Easter23.EasterDaisy", Effect = Tossed("Daisy"), Icon = Find("TapDaisies"), UnlockType = SkinUnlockType.Easter2023 },
+        new() { Id = "vad.ring", LocalizedName = SkinPages.Seasonal + "vad.ring", Effect = new("Moon ring", MoonRing), Icon = Find("TapMoonRing"), UnlockType = SkinUnlockType.Vad },
     ];
 
     static SceneObject Dots()
@@ -66,6 +71,23 @@ static class TapSkins
         (sparkles.Area, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.22f), new(new(0, 0), new(0.3f, 1), new(1, 0)), Curve.Constant(1));
         return sparkles.SceneObject;
     }
+
+    static SceneObject MoonRing()
+    {
+        var stars = Burst("Moon ring", Find("Twinkle"), 14, "#FFE9A8", "#FFFFFF", "#A9B8FF");
+        (stars.Speed, stars.Life, stars.Size, stars.Drag, stars.SizeOverLife) = (1.7f, 0.7f, new(0.16f, 0.26f), 0.95f, pop);
+        Rings(stars.SceneObject.Get<TapEffect>()!, (1.3f, 0));
+        return stars.SceneObject;
+    }
+
+    /// <summary>A few pictures in their own colours are thrown up, and tumble down.</summary>
+    static Blueprint Tossed(string picture) => new(picture, () =>
+    {
+        var things = Burst(picture, Find(picture), 7, "#FFFFFF");
+        (things.Speed, things.Life, things.Size, things.Spin) = (new(1.2f, 2.4f), new(0.6f, 0.9f), new(0.2f, 0.34f), new(40, 200));
+        (things.Spread, things.Gravity, things.SizeOverLife, things.AlphaOverLife) = (65, 4, pop, lastFade);
+        return things.SceneObject;
+    });
 
     static Picture Find(string name) => Picture.Find(name)!;
 

@@ -21,6 +21,10 @@ static class TrailSkins
         new() { Id = "Trails.Trail4", TrailAsset = Smoke, Icon = Find("TrailSmoke"), UnlockType = SkinUnlockType.Level, UnlockOrder = 20 },
         new() { Id = "Trails.Trail5", TrailAsset = Fire, Icon = Find("TrailFire"), UnlockType = SkinUnlockType.Level, UnlockOrder = 40 },
         new() { Id = "Trails.Trail9", TrailAsset = Comet, Icon = Find("TrailComet"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
+        new() { Id = "Christmas22.Snowflakes", LocalizedName = SkinPages.Seasonal + "Christmas22.Snowflakes", TrailAsset = Strewn("Flake", "#FFFFFF", "#A9D8F8", "#6DB6F0"), Icon = Find("TrailSnowflakes"), UnlockType = SkinUnlockType.Xmas2022 },
+        new() { Id = "Valentine23.Rose", LocalizedName = SkinPages.Seasonal + "Valentine23.Rose", TrailAsset = Strewn("Petal", "#E8234F", "#C4143C", "#FF5C7C"), Icon = Find("TrailRoses"), UnlockType = SkinUnlockType.Valentine2023 },
+        new() { Id = "Easter23.EasterLeaves", LocalizedName = SkinPages.Seasonal + "Easter23.EasterLeaves", TrailAsset = Strewn("Petal", "#6FCF6B", "#A9DE5E", "#3FB57A"), Icon = Find("TrailLeaves"), UnlockType = SkinUnlockType.Easter2023 },
+        new() { Id = "vad.blue.fog", LocalizedName = SkinPages.Seasonal + "vad.blue.fog", TrailAsset = Puffs("Fog", "#6F96FF", "#A9C8FF", "#8F7FF5"), Icon = Find("TrailFog"), UnlockType = SkinUnlockType.Vad },
     ];
 
     static Blueprint Ribbons => Trail("Ribbons", trail =>
@@ -53,9 +57,11 @@ static class TrailSkins
         (embers.PerSecond, embers.Life, embers.Size, embers.Speed, embers.Gravity) = (30, new(0.5f, 1), new(0.08f, 0.16f), new(0.5f, 1.6f), -2.5f);
     });
 
-    static Blueprint Smoke => Trail("Smoke", trail =>
+    static Blueprint Smoke => Puffs("Smoke", "#DDDAEA", "#F1EFF8", "#CBC7DE");
+
+    static Blueprint Puffs(string name, params string[] colors) => Trail(name, trail =>
     {
-        var puffs = Sparks(trail, glow, "#DDDAEA", "#F1EFF8", "#CBC7DE");
+        var puffs = Sparks(trail, glow, colors);
         (puffs.PerSecond, puffs.Life, puffs.Size, puffs.Speed, puffs.SizeOverLife) = (45, new(0.6f, 1.1f), new(0.7f, 1.1f), new(0.05f, 0.4f), grow);
         (puffs.Area, puffs.Gravity, puffs.AlphaOverLife) = (new(0.2f), -0.6f, Curve.Line(0, 0.75f, 1, 0));
     });
@@ -67,9 +73,11 @@ static class TrailSkins
         (bubbles.Area, bubbles.AlphaOverLife) = (new(0.3f), new(new(0, 0.9f), new(0.8f, 0.9f), new(1, 0)));
     });
 
-    static Blueprint Petals => Trail("Petals", trail =>
+    static Blueprint Petals => Strewn("Petal", "#FF9FC0", "#FFC3D8", "#FF7FAB", "#FFE3EC");
+
+    static Blueprint Strewn(string picture, params string[] colors) => Trail($"{picture} {colors[0]}", trail =>
     {
-        var petals = Sparks(trail, Find("Petal"), "#FF9FC0", "#FFC3D8", "#FF7FAB", "#FFE3EC");
+        var petals = Sparks(trail, Find(picture), colors);
         (petals.PerSecond, petals.Life, petals.Size, petals.Speed, petals.Gravity) = (36, new(0.8f, 1.5f), new(0.2f, 0.36f), new(0.2f, 0.9f), 0.9f);
         (petals.Area, petals.Spin, petals.AlphaOverLife) = (new(0.3f), new(80, 260), new(new(0, 1), new(0.7f, 1), new(1, 0)));
     });

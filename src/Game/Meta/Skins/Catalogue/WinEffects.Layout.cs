@@ -76,6 +76,29 @@ static class WinEffectsLayout
         return whole;
     }
 
+    [Blueprint("WinGifts")]
+    static SceneObject Gifts() => Shower("XmasGift", "#FFFFFF", "#FFD874");
+
+    [Blueprint("WinLetters")]
+    static SceneObject Letters() => Shower("LoveLetter", "#FF6F7D", "#FF9FB0");
+
+    [Blueprint("WinEggs")]
+    static SceneObject Eggs() => Shower("TokenEgg", "#7ED67A", "#FFB3CF");
+
+    [Blueprint("WinFlowers")]
+    static SceneObject Flowers() => Shower("TokenFlower", "#FFE9A8", "#A9B8FF");
+
+    /// <summary>Pictures in their own colours tumble down through glitter.</summary>
+    static SceneObject Shower(string picture, params string[] glitter)
+    {
+        var whole = WinEffect.Build(duration: 5.5f);
+        var dust = Fall(whole, "Twinkle", new(20, 60), 50, glitter);
+        (dust.Speed, dust.Gravity, dust.Life) = (new(200, 700), 260, new(1.4f, 3));
+        var things = Fall(whole, picture, new(70, 140), 22, "#FFFFFF");
+        (things.Speed, things.Gravity, things.Spin, things.Life) = (new(300, 700), 300, new(30, 140), new(2.4f, 3));
+        return whole;
+    }
+
     /// <summary>From below the lower edge.</summary>
     static ParticleEmitter Rise(Box whole, string picture, MinMax size, float perSecond, params string[] colors)
     {

@@ -1,0 +1,74 @@
+using Dravik.Services.Analytics;
+
+namespace Dravik.Meta.BattlePass.Lifecycle;
+
+/// <summary>Takes a pass through its time and its last chance by the clock, so that hours of sleep count too.</summary>
+public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
+{
+    readonly Group<BattlePassEntity> passes = contexts.battlePass.GetAllBattlePasses();
+
+    static DateTime Now => TimeService.Instance.UtcNow;
+
+    public void Initialize()
+    {
+        foreach (var pass in passes)
+            if (pass is { wasBattlePassActiveLastSession: true, hasBattlePassPlayerEndDate: true } && !TryRun(pass) && !TryGivingLastChance(pass)) End(pass);
+    }
+
+    public void Execute()
+    {
+        foreach (var pass in passes)
+            if (pass is { hasBattlePassCountdown: true, hasBattlePassPeriod: true } && !Count(pass) && !TryGivingLastChance(pass)) End(pass);
+    }
+
+    /// <summary>False if its end date has passed.</summary>
+    internal static bool TryRun(BattlePassEntity pass) => TryEnter(pass, EndOf(pass), Math.Max(1, pass.battlePassPlayerEndDate.Value - StartOf(pass)));
+
+    /// <summary>A pass that was ended early gets none.</summary>
+    static bool TryGivingLastChance(BattlePassEntity pass)
+    {
+        if (pass.isBattlePassLastChance || !HasLastChance(pass) || Now < EndOf(pass)) return false;
+        var length = pass.Config.LastChanceDurationSeconds;
+        return pass.isBattlePassLastChance = TryEnter(pass, EndOf(pass).AddSeconds(length), length);
+    }
+
+    static bool TryEnter(BattlePassEntity pass, DateTime end, double length)
+    {
+        if (end <= Now) return false;
+        var left = Left(end, length);
+        pass.ReplaceBattlePassPeriod(end, length, left);
+        pass.ReplaceBattlePassCountdown(left);
+        return pass.isBattlePassActive = true;
+    }
+
+    /// <summary>False when the period is over.</summary>
+    static bool Count(BattlePassEntity pass)
+    {
+        var (period, shown) = (pass.battlePassPeriod, pass.battlePassCountdown.Value);
+        if (shown < period.Told) period.End = Now.AddSeconds(shown);
+        period.Told = Left(period.End, period.Length);
+        if (period.Told > 0 && period.Told != shown) pass.ReplaceBattlePassCountdown(period.Told);
+        return period.Told > 0;
+    }
+
+    static double Left(DateTime end, double length) => Math.Min(length, Math.Ceiling((end - Now).TotalSeconds));
+
+    static void End(BattlePassEntity pass)
+    {
+        if (pass.hasBattlePassCountdown) pass.RemoveBattlePassCountdown();
+        pass.isBattlePassActive = false;
+        PlayerPrefs.SetBool(BattlePassKeys.Of(pass).WasActive, false);
+
+        var (config, start) = (pass.Config, StartOf(pass));
+        var end = pass.battlePassPlayerEndDate.Value + (HasLastChance(pass) ? config.LastChanceDurationSeconds : 0);
+        Tracking.Instance.TrackBattlePassMain(config.TrackingId, start, (int)((end - start) / 3600), end, config.Levels.Length,
+            pass.battlePassLevel.Value == config.Levels.Length ? "complete" : "incomplete", pass.isBattlePassGetAllRewardsIapPurchased);
+    }
+
+    static bool HasLastChance(BattlePassEntity pass) => pass.Config.LastChanceEnabled && !pass.areBattlePassAllRewardsClaimed;
+
+    static long StartOf(BattlePassEntity pass) =>
+        pass.hasBattlePassPlayerStartDate ? pass.battlePassPlayerStartDate.Value : pass.battlePassPlayerEndDate.Value - pass.Config.DurationSeconds;
+
+    static DateTime EndOf(BattlePassEntity pass) => DateTime.UnixEpoch.AddSeconds(pass.battlePassPlayerEndDate.Value);
+}

@@ -1,0 +1,39 @@
+using Dravik.Engine.Drawing;
+using Dravik.Meta.MiniGames.Multiplier;
+using Dravik.Meta.Rewards;
+using Dravik.Ui.Texts;
+
+namespace Dravik.Meta.BattlePass.Tokens;
+
+/// <summary>Tokens that a popup has yet to pay. Those of a pass that no longer exists are lost.</summary>
+public sealed record TokenReward(string PassId, int Amount) : Reward
+{
+    const string Multiplied = "_" + InteractiveCoinMultiplierTrackingParameters.CoinMultiplier;
+
+    /// <summary>The source of the tokens of blocks.</summary>
+    public const string BlockSource = "Normal_Block" + Multiplied;
+
+    public override Picture Icon => Pass?.Config.Theme.ThemeCurrencySprite ?? Picture.Find("Gift")!;
+
+    internal BattlePassEntity? Pass => Contexts.sharedInstance.battlePass.GetBattlePassById(PassId);
+
+    /// <summary>As reports name a source where the multiplier is offered.</summary>
+    public static string WithMultiplier(TokenSource source) => source + Multiplied;
+
+    public static OwedReward Owe(BattlePassEntity pass, int amount, string source) => RewardService.Owe(new TokenReward(pass.Config.Id, amount), new(source));
+
+    /// <summary>Adds owed tokens to what a multiplier offers.</summary>
+    public static CoinMultiplierOffer AddTo(CoinMultiplierOffer offer, OwedReward? tokens) => tokens?.Reward is TokenReward { Pass.Config: { } config }
+        ? offer with { Extra = tokens, AdditionalCurrencyName = config.TokenTrackingId, CustomTrackingLocation = config.Id }
+        : offer;
+
+    public override string Describe(Localization texts) => Plus(Amount);
+
+    public override Reward Times(int factor) => this with { Amount = Amount * factor };
+
+    protected internal override void Grant(RewardSource source, RewardBonus? bonus)
+    {
+        if (Pass is { } pass)
+            Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, source.Location == BlockSource ? bonus?.Factor ?? 0 : 1);
+    }
+}
