@@ -1,4 +1,4 @@
-// Boiled sugar with white stripes that wind around the block.
+// Boiled sugar with pale stripes that wind around it.
 
 void surface(in Point at, inout Surface made)
 {
@@ -7,10 +7,4 @@ void surface(in Point at, inout Surface made)
     made.roughness = 0.2;
     made.color = mix(made.color, vec3(1.0, 0.97, 0.95), stripe * 0.3 * smoothstep(0.04, 0.06, away));
     paint(made, vec3(1.0), softly(away, at.position));
-    float stripe = softly((abs(fract((p.x + p.y + p.z) * 2.0) - 0.5) - 0.2) / 3.5, at.position);
-    // The arrow lies on white, so that no stripe is taken for a part of it.
-    stripe = max(stripe, smoothstep(0.06, 0.045, toArrow(at)));
-    made.color = mix(made.color, vec3(1.0, 0.96, 0.92), stripe);
-    made.roughness = 0.12;
-    paint(made, vec3(0.01, 0.14, 0.06), arrows(at));
 }

@@ -183,7 +183,7 @@ static class BlockLooks
         ColorSet.Blend("#FBEDE6", "#F3D9D6", "#0F6647", "#3DAA6E"),
         ColorSet.Layers("#E1E9FA", "#F6F4FB", "#7A4A2B", "#17794F", "#1F9461", "#3DAA6E"));
 
-    public static BlockModelContainer CandyCane { get; } = Make("candy", new() { Radius = 0.16f },
+    public static BlockModelContainer CandyCane { get; } = Make("cane", new() { Radius = 0.16f },
         ColorSet.Mixed("#E3F4EE", "#FBEFE9", "#E5333B", "#D42436"),
         ColorSet.Layers("#FFF3E6", "#FBE0DC", "#E5333B", "#1F9E66"),
         ColorSet.Mixed("#E6EEFB", "#F9F0F4", "#E5333B", "#1F9E66", "#E5333B"));
