@@ -14,6 +14,7 @@ public static class Commands
         rate LEVEL                  what the solver says of one shipped level
         list                        the plans, with shapes and sizes
         seeds                       chooses a seed for every line of a plan that has none
+        colors                      objectives and moves of the colour levels, as lines for their configuration
         sheet FILE.png              one picture of the levels of all plans
         shapes FILE.png             one picture of all sketches
         show LEVEL                  the blocks of one shipped level
@@ -55,6 +56,7 @@ public static class Commands
             case ["show", var name]: return Say(Level(name).Visualize());
             case ["states", var name]: return Say(Level(name).CreateStates());
             case ["list"]: return List(workshop, output);
+            case ["colors"]: return ColorLevels.Print(content, Path.Combine("content", "configs", "ColorModeConfig.json"), output);
             case ["seeds"]: return workshop.ChooseSeeds(output);
             case ["sheet", var file]:
                 return Sheet([.. workshop.Plans.SelectMany(plan => content.List(plan.Name)).Select(name => Cells(content.Read(name)))], file, output);

@@ -116,6 +116,10 @@ static class Recipes
         new("LayerShift", -21, () => Arpeggio(new Sound(), 0.09, C - Octave, G - Octave, C, E)
             .Add(Air(0.9, 260, 1.6, peak: 0.5), volume: 0.45)
             .Echo(0.7, 0.2)),
+        new("ObjectiveMet", -22, () => new Sound()
+            .Add(Mallet(79, 0.06), volume: 0.7)
+            .Add(Mallet(84, 0.06), at: 0.07, volume: 0.8)
+            .Add(Bell(91), at: 0.14, volume: 0.6)),
         new("LayerClear", -19, () => Glitter(new Sound()
             .Add(Bubble(120, 420, 0.04))
             .Add(Air(0.8, 420, 2.2, peak: 0.3), volume: 0.7), 16, 0.7, seed: 17)

@@ -25,6 +25,7 @@ public static class FeatureSwitches
         ("GiftBoxes", "Dravik GiftBoxConfig.LevelStart", -1),
         ("GiftBoxes", "Dravik GiftBoxConfig.EndlessLayerStart", -1),
         ("Jigsaws", "Dravik.PuzzleFeatureEnabled", false),
+        ("Colors", "ColorModeConfig.ColoredBlocksModeActive", false),
         ("Endless", "Dravik EndlessConfig.EndlessEnabled", false),
         ("Pass", "Vad Battle Pass Config.BattlePassEnabled", false),
         ("Pass", "Easter Battle Pass Config.BattlePassEnabled", false),

@@ -22,7 +22,9 @@ using Dravik.Meta.MiniGames;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
+using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Endless;
+using Dravik.Meta.Modes.Management;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.News;
 using Dravik.Meta.Powerups;
@@ -55,6 +57,7 @@ public sealed class GameFeatures : Feature
         Add(new DravikSkinFeature(contexts));
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));
+        Add(new ColoredBlocksModeFeature(contexts));
         Add(new ChallengeFeature(contexts));
         Add(new GoalsFeature(contexts));
         Add(new DailyRewardsFeature(contexts));
@@ -91,6 +94,7 @@ public sealed class GameFeatures : Feature
         Add(new DravikBattlePassFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new EditorZoomFeature(contexts));
+        Add(new GameModeManagementFeature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }
 }

@@ -69,6 +69,18 @@ static class GameUiLayout
         return hud;
     }
 
+    /// <summary>No power-ups: each block that they move would cost a move.</summary>
+    [Blueprint("ColorModeUiView")]
+    static SceneObject ColorModeUi()
+    {
+        var hud = Build.Hud<GameUiView>(out _);
+        hud.TopLeft.CoinCounter();
+        hud.Title.ChallengeTitle();
+        hud.TopRight.PauseButton();
+        hud.BottomLeft.GiveUpButton();
+        return hud;
+    }
+
     [Blueprint("Dravik BottomUiSkip")]
     static SceneObject BottomUi() => BottomUi(withHint: false);
 

@@ -8,6 +8,7 @@ using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Jigsaws.Views;
+using Dravik.Meta.Modes.Colors.Views;
 using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Meta.Skins.Selector;
@@ -29,6 +30,7 @@ public static class MainMenuLayout
         tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
         tiles.DailyChallengesTile("main_menu");
         tiles.MenuTile("Endless", Palette.Purple, "Dravik.MainMenuButton.Title.Endless").OpensEndless();
+        tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         tiles.MenuTile("Piece", Palette.Orange, "Puzzle.Screen.Header").OpensPuzzles();
         return tiles;

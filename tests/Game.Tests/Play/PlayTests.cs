@@ -6,6 +6,7 @@ using Dravik.Meta.BattlePass;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Puzzle.Blocks;
@@ -179,6 +180,21 @@ public sealed class PlayTests(ITestOutputHelper output)
         Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 32);
         Assert.True(GameHost.Contexts.battlePass.GetFirstActiveBattlePass() is { isBattlePassScreenSeen: true, battlePassLevel.Value: >= 2 });
         Assert.Contains(game.Reports("currency_receive"), line => line.Contains("location=Normal_Block_coin_multiplier"));
+    }
+
+    [Fact]
+    public void A_careless_player_wins_colour_levels_and_gets_back_to_the_track()
+    {
+        using var game = GameHost.Start(new() { Level = 33, With = FeatureSwitches.All });
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        game.Click("ColorModeButton");
+        for (var patience = 5000; ColoredModeService.LevelIndex.Value < 3; patience--)
+        {
+            Assert.True(patience > 0, string.Join("\n", player.Memory));
+            if (ColorKind.Running == null) ColoredModeService.Open();
+            player.Act();
+        }
+        Play(game, player, goal: LevelService.CompletedLevels + 1);
     }
 
     /// <returns>The completed levels.</returns>

@@ -16,6 +16,13 @@ public static class MainMenuService
         contexts.game.CreateGameScreen(name, isPooled: true);
     }
 
+    /// <summary>Back to the level, from the menu or any screen over it.</summary>
+    public static void Close(Contexts contexts)
+    {
+        ModalService.CloseAllScreens();
+        contexts.gameState.isPause = false;
+    }
+
     static bool IsAwaited(GameEntity modal, string name) => modal is { hasView: false, isDestroyed: false, hasAsset: true } && modal.asset.Value == name;
 
     static string GetMenu(Contexts contexts) =>

@@ -3,6 +3,7 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
+using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Blocks;
@@ -86,6 +87,14 @@ public abstract class LevelKind
 
     /// <summary>The visit is over, whoever ended it, be it by closing the window. Its last level still stands.</summary>
     public virtual void Leave() { }
+
+    /// <summary>Builds what the player has left of the loaded level.</summary>
+    protected void Resume(LevelStateSave save)
+    {
+        Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
+        BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks, save.DrilledKeyholes);
+        LevelBuilder.CreateLevelFromSavedState(Contexts, save);
+    }
 
     /// <summary>For a kind that stores the record.</summary>
     protected virtual LevelMetaData? LoadMetaData() => null;

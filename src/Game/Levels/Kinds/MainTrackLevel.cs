@@ -52,10 +52,8 @@ public sealed class MainTrackLevel(int number) : LevelKind
             base.Build();
             return;
         }
-        Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
         Game.ReplaceLevelStateSave(save);
-        BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks, save.DrilledKeyholes);
-        LevelBuilder.CreateLevelFromSavedState(Contexts, save);
+        Resume(save);
     }
 
     public override void OnComplete(LevelEndPresentation end)

@@ -5,7 +5,7 @@ using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Saves;
 
-/// <summary>Keeps half-played levels of the main track, each under its level number.</summary>
+/// <summary>Keeps half-played levels of the main track, each under its level number; with another prefix those of a mode.</summary>
 public static class LevelStateSaveService
 {
     const string LevelStateKey = "Dravik.LevelStateSave.Level_";
@@ -29,9 +29,9 @@ public static class LevelStateSaveService
     }
 
     /// <summary>None when the level wasn't begun. A save that can't be played is dropped.</summary>
-    public static LevelStateSave? LoadLevelState(int level)
+    public static LevelStateSave? LoadLevelState(int level, string keyPrefix = LevelStateKey)
     {
-        var text = PlayerPrefs.GetString(LevelStateKey + level);
+        var text = PlayerPrefs.GetString(keyPrefix + level);
         if (text == "") return null;
         try
         {
@@ -41,14 +41,14 @@ public static class LevelStateSaveService
         catch (JsonException error)
         {
             Log.Error($"Error loading level {level}: {error.Message}");
-            Reset(level);
+            PlayerPrefs.DeleteKey(keyPrefix + level);
             return null;
         }
     }
 
     /// <summary>The save belongs to the store from now on.</summary>
-    public static void SaveLevelState(int level, LevelStateSave save) =>
-        PlayerPrefs.SetStringLater(LevelStateKey + level, () => JsonSerializer.Serialize(save));
+    public static void SaveLevelState(int level, LevelStateSave save, string keyPrefix = LevelStateKey) =>
+        PlayerPrefs.SetStringLater(keyPrefix + level, () => JsonSerializer.Serialize(save));
 
     /// <summary>Whatever happens off the main track leaves its saves alone.</summary>
     public static void Reset(int level)

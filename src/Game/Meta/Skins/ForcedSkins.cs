@@ -19,6 +19,13 @@ public static class ForcedSkins
         Announce(choice);
     }
 
+    /// <summary>For a skin that a configuration names with its type.</summary>
+    public static void Force(string skinType, string skinId)
+    {
+        if (Game.GetEntityWithSkinId(skinId)?.skinType.Value == skinType) Force(skinId);
+        else Log.Warn($"There is no skin \"{skinId}\" of the type \"{skinType}\"");
+    }
+
     public static void Lift() => Lift(_ => true);
 
     internal static void Lift(Func<GameEntity, bool> which)

@@ -29,6 +29,8 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
     /// <summary>None where the challenge pays nothing.</summary>
     protected OwedReward? Reward { get; private set; }
 
+    protected virtual bool OffersMultiplier => Contexts.game.isInteractiveCoinMultiplierAvailable;
+
     protected override string TitlesKey => "LevelComplete.Title";
 
     public override void Link(Contexts contexts, GameEntity entity)
@@ -38,7 +40,7 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
         ChallengeReward.Clear();
         WayOn.Close();
 
-        isMultiplied = Reward != null && contexts.game.isInteractiveCoinMultiplierAvailable;
+        isMultiplied = Reward != null && OffersMultiplier;
         InteractiveCoinMultiplierView.Transform.Parent!.SceneObject.SetActive(isMultiplied);
         ContinueButton.Transform.Parent!.SceneObject.SetActive(!isMultiplied);
         if (isMultiplied) InteractiveCoinMultiplierView.Setup(new(Reward!, CoinMultiplierLocation.LevelEnd), OnInteractiveCoinFinished);
