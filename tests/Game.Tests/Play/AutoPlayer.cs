@@ -9,6 +9,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
+using Dravik.Tests.Meta.Modes;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
@@ -101,16 +102,13 @@ sealed class AutoPlayer(GameHost game, Random random)
         var occupied = Game.isChallengeEndless ? BlockService.GetOccupied(GameHost.Contexts, layer: 0) : BlockService.GetOccupied(GameHost.Contexts);
         var blocks = Game.GetGroup(BlockService.BlockMatcher).Where(block => block is not { hasEndlessLayer: true, endlessLayer.Value: > 0 }).ToArray();
         random.Shuffle(blocks);
-        foreach (var block in Game.isColorModeActive ? WantedFirst(blocks) : blocks)
+        foreach (var block in Game.isColorModeActive && fruitless < 8 ? ColorPlay.Solution() : blocks)
         {
             if (WayOut(block, occupied) is { } way && FindPoint(block, way) is { } point)
                 return (block, point, block.GetWorldMoveDirections().Count() > 1 ? OnScreen(way) * 60 : default);
         }
         return null;
     }
-
-    static IEnumerable<GameEntity> WantedFirst(GameEntity[] blocks) =>
-        blocks.OrderBy(block => Game.GetEntityWithColorObjective(block.colorModeBlockColor.Value.Color) is not { colorObjective.Count: > 0 });
 
     /// <summary>The way on which the block leaves, if there is any. One that is collected needs none.</summary>
     public static Vector3Int? WayOut(GameEntity block, HashSet<Vector3Int> occupied)

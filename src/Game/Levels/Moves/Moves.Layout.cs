@@ -19,21 +19,21 @@ public static class MovesLayout
         return view.ShownWhile(() => MovesOnTheMainTrackService.AreMovesLimited);
     }
 
-    /// <param name="showsCleared">Says how much of the shape is gone.</param>
-    public static Box FailWithMoves<T>(out T view, bool showsCleared = true) where T : DravikLevelFailWithMovesPopupView, new()
+    /// <param name="progress">Shows how near the player has come.</param>
+    public static Box FailWithMoves<T>(Action<Box, T> progress) where T : DravikLevelFailWithMovesPopupView, new()
     {
-        var popup = Build.Popup(out view, canClose: false);
+        var popup = Build.Popup(out T view, canClose: false);
         popup.Emblem("SadFace").Popping(at: 0.3f);
         view.Title = popup.Rising(at: 0.4f).Title();
         view.Subtitle = popup.Rising(at: 0.5f).Text("LevelFail.OutOfMoves");
-        if (showsCleared) view.Cleared = popup.ClearedShare().Popping(at: 0.9f);
+        progress(popup, view);
         view.RetryButton = Box.Glint(popup.Rising(DravikLevelFailWithMovesPopupView.RetryTime).VideoButton());
         view.ContinueButton = popup.Rising(DravikLevelFailWithMovesPopupView.ContinueTime).Button("LevelFail.Continue", UiButtonStyle.Subtle);
         return popup;
     }
 
     [Blueprint("Dravik LevelFailPopupWithMoves")]
-    static SceneObject Fail() => FailWithMoves(out DravikLevelFailWithMovesPopupView _);
+    static SceneObject Fail() => FailWithMoves<DravikLevelFailWithMovesPopupView>((popup, view) => view.Cleared = popup.ClearedShare().Popping(at: 0.9f));
 
     [Blueprint(MovesOnMainTrackTutorial.Asset)]
     static SceneObject Tutorial()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Ecs;

@@ -5,6 +5,7 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
+using Dravik.Tests.Meta.Challenges;
 using Dravik.Tools.Levels.Solving;
 using Dravik.Util.Preferences;
 using Xunit;
@@ -49,12 +50,14 @@ static class ColorPlay
         return game;
     }
 
-    /// <summary>The blocks to tap in a level that is still whole.</summary>
+    /// <summary>The blocks to tap from here on.</summary>
     public static GameEntity[] Solution()
     {
         var blocks = GameHost.Blocks;
         var solver = new ColorSolver([.. blocks.Select(block => block.ToBlockData())], [.. blocks.Select(block => block.colorModeBlockColor.Value)]);
-        return [.. solver.Solve(ColorKind.Running!.Data.ObjectiveDatas).Select(cell => blocks.Single(block => block.orientation.Position == cell))];
+        var wanted = ColoredModeService.Config.AllObjectiveColors.Select(color => new ObjectiveData(
+            color.Name, Math.Min(Game.GetEntityWithColorObjective(color.Color)?.colorObjective.Count ?? 0, blocks.Count(block => block.colorModeBlockColor.Value == color))));
+        return [.. solver.Solve(wanted).Select(cell => blocks.Single(block => block.orientation.Position == cell))];
     }
 
     /// <summary>By the rules, one a frame.</summary>

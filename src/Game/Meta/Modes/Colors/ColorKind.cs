@@ -66,8 +66,10 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
         if (Game.colorModeMoveCount.Value == 0) LevelService.Fail();
     }
 
+    /// <summary>The lost level goes on.</summary>
     public void RefillMoves()
     {
+        Game.isLevelFailed = false;
         MovementLimit += Data.MovementRefillAmount;
         SetUsedMoves(Game.colorModeUsedMovesCount.Value);
     }
@@ -78,6 +80,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
 
     public override void GoOnAfterFail()
     {
+        Game.ReplaceLevelEndResult("retry");
         TrackEnd("retry");
         LevelService.Start(this);
     }

@@ -19,9 +19,9 @@ public static class ColorHudLayout
 
     internal static ObjectiveColorUiElement ObjectiveCounter(this Box box, Color color)
     {
-        var row = box.Row(8);
+        var row = box.Row(10);
         var counter = row.SceneObject.Add<ObjectiveColorUiElement>();
-        row.IconTile("Up", color, 72, out _);
+        row.IconTile("Arrow", color, 76, out _);
         var amount = row.Area(64, 64);
         counter.CountText = amount.Heading(size: 48).Size(64, 64).At(0.5f, 0.5f).Fitted();
         counter.CompleteMark = amount.Picture("Check", 52).At(0.5f, 0.5f);
@@ -36,7 +36,7 @@ public static class ColorHudLayout
         view.CanvasGroup = hud.Whole.SceneObject.Add<CanvasGroup>();
         view.Moves = hud.Middle.MoveCounter();
         view.Moves.Sentence = (texts, moves) => texts.ColoredBlocksModeMoveCountOverlayMoveCount(moves);
-        view.Objectives = hud.Middle.Pill(ObjectivesHeight, 16, new(32, 24, 0, 0)).SceneObject.Add<ColorObjectivesView>();
+        view.Objectives = hud.Middle.Pill(ObjectivesHeight, 30, new(32, 24, 0, 0)).SceneObject.Add<ColorObjectivesView>();
         return hud;
     }
 
@@ -47,8 +47,8 @@ public static class ColorHudLayout
         view.CanvasGroup = hud.Whole.SceneObject.Add<CanvasGroup>();
         view.Steps =
         [
-            hud.Middle.Lesson("Pointer", Palette.Orange, "ColoredBlocksMode.TutorialPopup.MoveCountTutorial", below: MovesHeight),
-            hud.Middle.Lesson("Drop", Palette.Green, "ColoredBlocksMode.TutorialPopup.ColorObjectiveTutorial", below: MovesHeight + Gap + ObjectivesHeight),
+            hud.Middle.Lesson("Pointer", "ColoredBlocksMode.TutorialPopup.MoveCountTutorial", below: MovesHeight),
+            hud.Middle.Lesson("Target", "ColoredBlocksMode.TutorialPopup.ColorObjectiveTutorial", below: MovesHeight + Gap + ObjectivesHeight),
         ];
         // A click that is meant for the lesson must not cost a move.
         view.HideTutorialButton = hud.Whole.BareButton(0, 0);
@@ -57,7 +57,7 @@ public static class ColorHudLayout
     }
 
     /// <summary>A bubble that points up at the counter which ends so far down.</summary>
-    static SceneObject Lesson(this Box box, string icon, Color color, string key, float below)
+    static SceneObject Lesson(this Box box, string icon, string key, float below)
     {
         const float Width = 860, Height = 200;
 
@@ -69,8 +69,8 @@ public static class ColorHudLayout
         bubble.Layer("Plate", Shapes.Tile, Palette.Ink);
 
         var row = bubble.Sheet("Row").Centered(32, new(40, 0));
-        row.IconTile(icon, color, 112, out _).Size(112, 112);
-        row.Heading(key, 44).Size(540, Height - 24).FromLeft();
+        row.Icon(icon, 88).Size(88, 88);
+        row.Heading(key, 44).Size(570, Height - 24).FromLeft();
         row.Icon("Forward", 48).Size(48, 48);
         return place.SceneObject;
     }

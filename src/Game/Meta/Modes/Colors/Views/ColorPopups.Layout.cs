@@ -1,6 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
-using Dravik.Levels.End;
+using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Ui.Blocks;
@@ -17,8 +17,8 @@ static class ColorPopupsLayout
         ChallengeCompletePopupLayout.Complete(out ColoredModeCompletePopupView _, Palette.Green, "ColoredBlocksMode.CompletePopup.Description");
 
     [Blueprint("ColorModeLevelFailPopup")]
-    static SceneObject Fail() => OutOfMovesPopupLayout.Popup<ColoredModeLevelFailPopup>((popup, view) =>
-        view.Objectives = popup.Panel().SceneObject.Add<ColorObjectivesView>().Popping(at: 0.7f));
+    static SceneObject Fail() => MovesLayout.FailWithMoves<ColoredModeLevelFailPopup>((popup, view) =>
+        view.Objectives = popup.Panel().SceneObject.Add<ColorObjectivesView>().Popping(at: 0.9f));
 
     [Blueprint("ColorModeQuitWarningPopup")]
     static SceneObject QuitWarning()

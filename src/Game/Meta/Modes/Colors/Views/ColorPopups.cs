@@ -1,5 +1,5 @@
 using System.Globalization;
-using Dravik.Levels.End;
+using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
@@ -19,13 +19,9 @@ public sealed class ColoredModeCompletePopupView : DravikChallengeCompletePopupV
     protected override void Continue(UiButtonBase button) => button.ShowInterstitial(new("ColorMode", "color_level_complete"), _ => StartNextLevel());
 }
 
-public sealed class ColoredModeLevelFailPopup : OutOfMovesPopupView
+public sealed class ColoredModeLevelFailPopup : DravikLevelFailWithMovesPopupView
 {
     public ColorObjectivesView Objectives;
-
-    protected override AdCallParameters Video => new("color_track_moves", "");
-
-    protected override AdCallParameters Interstitial => new("ColorMode", "color_level_fail");
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -33,10 +29,14 @@ public sealed class ColoredModeLevelFailPopup : OutOfMovesPopupView
         Objectives.ShowAll(contexts.game);
     }
 
-    protected override string RetryLabel(Localization texts) =>
-        texts.ColoredBlocksModeFailPopupReviveMove(ColoredModeService.CurrentLevelData.MovementRefillAmount.ToString(CultureInfo.InvariantCulture));
+    protected override void SetRetryButtonLabel() =>
+        RetryButton.Label.Localize(texts => texts.ColoredBlocksModeFailPopupReviveMove($"{ColoredModeService.CurrentLevelData.MovementRefillAmount}"));
 
-    protected override void GiveMoves() => ColorKind.Running?.RefillMoves();
+    protected override void Retry(UiButtonBase button) => GoOnAfterVideo(new("color_track_moves", ""), () => ColorKind.Running?.RefillMoves());
+
+    protected override void RestartLevelAfterInterstitial() => RestartAfterInterstitial(new("ColorMode", "color_level_fail"));
+
+    protected override void RestartLevel() => ColorKind.Running?.GoOnAfterFail();
 }
 
 public sealed class ColoredModeQuitWarningPopupView : ModalUiPopup, IModalDelegate

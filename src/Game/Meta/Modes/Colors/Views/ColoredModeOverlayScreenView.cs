@@ -25,6 +25,7 @@ public sealed class ColoredModeOverlayScreenView : GameUiView, IAnyColorObjectiv
         entity.AddAnyLevelCompleteListener(this);
         entity.AddAnyLevelFailedListener(this);
         Objectives.ShowAll(contexts.game);
+        if (contexts.game.hasColorModeMoveCount) Moves.Show(contexts.game.colorModeMoveCount.Value, animated: false);
     }
 
     public void OnAnyColorObjective(GameEntity entity, Color color, int count) => Objectives.Show(color, count);

@@ -1,9 +1,9 @@
+using Dravik.App.MainMenu;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Rank;
 using Dravik.Ui.Blocks;
-using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -64,12 +64,7 @@ public static class EndlessHudParts
     static void Open()
     {
         if (LevelService.IsStarting || !EndlessService.IsEndlessAvailable(Contexts)) return;
-        if (!EndlessService.IsPlayed)
-        {
-            EndlessService.StartEndlessMode();
-            return;
-        }
-        ModalService.CloseAllScreens();
-        Contexts.gameState.isPause = false;
+        if (EndlessService.IsPlayed) MainMenuService.Close(Contexts);
+        else EndlessService.StartEndlessMode();
     }
 }
