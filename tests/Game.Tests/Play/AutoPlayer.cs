@@ -25,7 +25,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "NextButton", "DeclineButton", "QuitButton", "DismissButton", "CloseButton", "BackButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
 
     readonly PowerupPlayer powerups = new(game, random);
 
@@ -82,7 +82,10 @@ sealed class AutoPlayer(GameHost game, Random random)
             Note("waits for a button", () => game.Frames(10));
             return;
         }
-        var button = buttons.FirstOrDefault(button => random.Next(3) > 0 && leadingOn.Contains(button.SceneObject.Name)) ?? buttons[random.Next(buttons.Length)];
+        // Whoever has set out to leave a mode mostly means it.
+        var button = buttons.FirstOrDefault(button => button.SceneObject.Name == "QuitButton" && random.Next(4) > 0)
+            ?? buttons.FirstOrDefault(button => random.Next(3) > 0 && leadingOn.Contains(button.SceneObject.Name))
+            ?? buttons[random.Next(buttons.Length)];
         Note($"clicks {button.SceneObject.Name}", () => game.Click(PlaceOf(button)));
         game.Frames(random.Next(2) * random.Next(30));
     }

@@ -1,3 +1,4 @@
+using Dravik.App.MainMenu;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
@@ -76,7 +77,11 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
 
     public override void GiveUp(UiButtonBase button) => Game.CreateGamePopup("ColorModeQuitWarningPopup", isPooled: true).isCleanUpWithLevel = true;
 
-    public override void GoOnAfterComplete() => LevelService.Start(this);
+    public override void GoOnAfterComplete()
+    {
+        MainMenuService.Close(Contexts);
+        LevelService.Start(this);
+    }
 
     public override void GoOnAfterFail()
     {

@@ -1,6 +1,5 @@
 using System.ComponentModel.DataAnnotations;
 using System.Text.Json;
-using Dravik.Util.Repositories;
 
 namespace Dravik.Meta.Modes.Colors;
 

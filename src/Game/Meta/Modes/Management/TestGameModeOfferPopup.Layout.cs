@@ -1,6 +1,5 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
-using Dravik.Meta.Powerups.Buttons;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 

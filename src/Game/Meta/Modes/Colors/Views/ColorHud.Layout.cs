@@ -9,7 +9,7 @@ namespace Dravik.Meta.Modes.Colors.Views;
 
 public static class ColorHudLayout
 {
-    const float MovesHeight = 88, ObjectivesHeight = 112, Gap = 20;
+    const float MovesHeight = 88, ObjectivesHeight = 104, Gap = 20;
 
     /// <summary>Makes a tile of the menu the way into the mode. It is marked until the first visit.</summary>
     public static TileButton OpensColorMode(this TileButton tile) => tile.Named("ColorModeButton")
@@ -19,11 +19,11 @@ public static class ColorHudLayout
 
     internal static ObjectiveColorUiElement ObjectiveCounter(this Box box, Color color)
     {
-        var row = box.Row(10);
+        var row = box.Row(6);
         var counter = row.SceneObject.Add<ObjectiveColorUiElement>();
-        row.IconTile("Arrow", color, 76, out _);
-        var amount = row.Area(64, 64);
-        counter.CountText = amount.Heading(size: 48).Size(64, 64).At(0.5f, 0.5f).Fitted();
+        row.IconTile("Arrow", color, 68, out _);
+        var amount = row.Area(62, 64);
+        counter.CountText = amount.Heading(size: 46).Size(62, 64).At(0.5f, 0.5f).Fitted();
         counter.CompleteMark = amount.Picture("Check", 52).At(0.5f, 0.5f);
         counter.CompleteMark.Color = Palette.Green;
         return counter;
@@ -36,7 +36,7 @@ public static class ColorHudLayout
         view.CanvasGroup = hud.Whole.SceneObject.Add<CanvasGroup>();
         view.Moves = hud.Middle.MoveCounter();
         view.Moves.Sentence = (texts, moves) => texts.ColoredBlocksModeMoveCountOverlayMoveCount(moves);
-        view.Objectives = hud.Middle.Pill(ObjectivesHeight, 30, new(32, 24, 0, 0)).SceneObject.Add<ColorObjectivesView>();
+        view.Objectives = hud.Middle.Pill(ObjectivesHeight, 22, new(28, 18, 0, 0)).SceneObject.Add<ColorObjectivesView>();
         return hud;
     }
 

@@ -2,11 +2,9 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
-using Dravik.Meta.Powerups.Buttons;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Modes.Colors.Views;
 
@@ -28,7 +26,7 @@ static class ColorPopupsLayout
         popup.Title("ColoredBlocksMode.QuitPopup.Title", 72);
         popup.Text("ColoredBlocksMode.QuitPopup.Description");
         popup.Space(8);
-        view.ContinueButton = popup.Button("ColoredBlocksMode.QuitPopup.Continue");
+        view.ResumeButton = popup.Button("ColoredBlocksMode.QuitPopup.Continue");
         view.QuitButton = popup.Button("ColoredBlocksMode.QuitPopup.Quit", UiButtonStyle.Subtle);
         return popup;
     }

@@ -1,11 +1,8 @@
-using System.Globalization;
 using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
-using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
@@ -39,28 +36,7 @@ public sealed class ColoredModeLevelFailPopup : DravikLevelFailWithMovesPopupVie
     protected override void RestartLevel() => ColorKind.Running?.GoOnAfterFail();
 }
 
-public sealed class ColoredModeQuitWarningPopupView : ModalUiPopup, IModalDelegate
+public sealed class ColoredModeQuitWarningPopupView : QuitWarningPopupView
 {
-    public UiButton QuitButton;
-    public UiButton ContinueButton;
-
-    public void AddListeners()
-    {
-        QuitButton.AddClickListener(Quit);
-        ContinueButton.AddClickListener(Close);
-    }
-
-    public void RemoveListeners()
-    {
-        QuitButton.RemoveClickListener(Quit);
-        ContinueButton.RemoveClickListener(Close);
-    }
-
-    void Quit(UiButtonBase button)
-    {
-        ColoredModeService.ExitFromColorMode();
-        Close(button);
-    }
-
-    void Close(UiButtonBase button) => LinkedEntity.Close();
+    protected override void LeaveMode() => ColoredModeService.ExitFromColorMode();
 }

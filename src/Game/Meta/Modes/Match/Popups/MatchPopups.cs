@@ -95,28 +95,7 @@ public sealed class MatchModeTutorialPopupView : ModalUiPopup, IModalDelegate, I
     void Close(UiButtonBase button) => UiPopup.GoBack();
 }
 
-public sealed class MatchModeQuitWarningPopupView : ModalUiPopup, IModalDelegate
+public sealed class MatchModeQuitWarningPopupView : QuitWarningPopupView
 {
-    public UiButtonBase QuitButton;
-    public UiButtonBase ResumeButton;
-
-    public void AddListeners()
-    {
-        QuitButton.AddClickListener(Quit);
-        ResumeButton.AddClickListener(Close);
-    }
-
-    public void RemoveListeners()
-    {
-        QuitButton.RemoveClickListener(Quit);
-        ResumeButton.RemoveClickListener(Close);
-    }
-
-    void Quit(UiButtonBase button)
-    {
-        MatchModeService.StopMatchMode(isExitMidGame: true);
-        Close(button);
-    }
-
-    void Close(UiButtonBase button) => LinkedEntity.Close();
+    protected override void LeaveMode() => MatchModeService.StopMatchMode(isExitMidGame: true);
 }
