@@ -152,6 +152,8 @@ public sealed class GoalTests
     public void A_level_can_be_reached_past_the_end_of_the_set()
     {
         using var game = Start(Setup(400) with { Config = new() { ["Dravik.LevelProgressMin"] = 1 } }, GoalType.LevelProgress);
+        game.Restart();
+        game.Play();
         Assert.Equal("Reach level 402", Description);
         for (var reached = 0; reached < 2; reached++)
         {

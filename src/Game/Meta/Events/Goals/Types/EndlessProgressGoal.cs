@@ -3,19 +3,8 @@ using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Events.Goals.Types;
 
-public sealed record EndlessProgressGoalState : AbstractGoalState<EndlessProgressGoalState>
+public sealed record EndlessProgressGoalState : ReachLevelGoalState<EndlessProgressGoalState>
 {
-    public int CurrentLevel;
-
-    protected override int Count => CurrentLevel;
-
-    protected override bool IsComplete(EndlessProgressGoalState start, EndlessProgressGoalState end, out float progress)
-    {
-        var isComplete = base.IsComplete(start, end, out progress);
-        progress = Math.Clamp(progress, 0, 1);
-        return isComplete;
-    }
-
     protected override string GetDescription(Localization texts, EndlessProgressGoalState start) =>
         texts.GoalsEndlessProgressDescription(Number(CurrentLevel + 1));
 }

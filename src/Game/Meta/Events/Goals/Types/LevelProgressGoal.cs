@@ -4,19 +4,8 @@ using Dravik.Ui.Texts;
 namespace Dravik.Meta.Events.Goals.Types;
 
 /// <summary>Counts the last level that is done, from 0; the player reads of the one after it, from 1.</summary>
-public sealed record LevelProgressGoalState : AbstractGoalState<LevelProgressGoalState>
+public sealed record LevelProgressGoalState : ReachLevelGoalState<LevelProgressGoalState>
 {
-    public int CurrentLevel;
-
-    protected override int Count => CurrentLevel;
-
-    protected override bool IsComplete(LevelProgressGoalState start, LevelProgressGoalState end, out float progress)
-    {
-        var isComplete = base.IsComplete(start, end, out progress);
-        progress = Math.Clamp(progress, 0, 1);
-        return isComplete;
-    }
-
     protected override string GetDescription(Localization texts, LevelProgressGoalState start) =>
         texts.GoalsLevelProgressDescription(Number(CurrentLevel + 2));
 }
