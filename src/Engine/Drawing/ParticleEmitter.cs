@@ -68,6 +68,9 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     public bool InWorldSpace { get; set; } = true;
     public bool IgnoresTimeScale { get; set; }
 
+    /// <summary>How fast its own time runs.</summary>
+    public float SimulationSpeed { get; set; } = 1;
+
     public bool IsPlaying => waiting > 0 || emittingFor >= 0 || particles.Count > 0;
 
     public void Play()
@@ -102,7 +105,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
 
     void IUpdated.Update()
     {
-        var delta = IgnoresTimeScale ? Clock.UnscaledDeltaTime : Clock.DeltaTime;
+        var delta = SimulationSpeed * (IgnoresTimeScale ? Clock.UnscaledDeltaTime : Clock.DeltaTime);
         if (particles.Count > 0 && Transform is RectTransform) Ui.Interface.NeedsDrawing = true;
         Move(delta);
         if (waiting > 0)

@@ -31,6 +31,8 @@ public static class FeatureSwitches
         ("Pass", "Easter Battle Pass Config.BattlePassEnabled", false),
         ("Pass", "Valentine Battle Pass Config.BattlePassEnabled", false),
         ("Pass", "Xmas Battle Pass Config.BattlePassEnabled", false),
+        ("Winter", "Dravik.WinterEventEnabled", false),
+        ("Race", "Dravik Daily Race Config.EnableDailyRace", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
         ("Wheel", "MiniGames.WheelSpinLevelStart", -1),
         ("SlotMachine", "MiniGames.SlotMachineLevelStart", -1),

@@ -15,6 +15,8 @@ using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Events.Goals;
+using Dravik.Meta.Events.Race;
+using Dravik.Meta.Events.Winter;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Jigsaws;
@@ -75,6 +77,7 @@ public sealed class GameFeatures : Feature
         Add(new TapSkinsFeature(contexts));
         Add(new MiniGamesFeature(contexts));
         Add(new ChallengeMemoryFeature(contexts));
+        Add(new WinterEventFeature(contexts));
         Add(new PuzzleFeature(contexts));
         Add(new DravikPuzzleFeature(contexts));
         Add(new BlockSfxFeature(contexts));
@@ -83,6 +86,7 @@ public sealed class GameFeatures : Feature
         Add(new ProgressionTrackFeature(contexts));
         Add(new InteractiveCoinMultiplierFeature(contexts));
         Add(new GoldenBlockFeature(contexts));
+        Add(new DailyRaceFeature(contexts));
         Add(new UserLevelBarFeature(contexts,
             popupFor: _ => NormalLevelUpPopupWithTokensView.IsDue ? NormalLevelUpPopupWithTokensView.Asset : "NormalLevelUpPopup",
             oweExtra: NormalLevelUpPopupWithTokensView.OweTokens));

@@ -9,6 +9,7 @@ using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Race.Views;
 using Dravik.Meta.Jigsaws.Level;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Powerups.Buttons;
@@ -46,6 +47,7 @@ static class GameUiLayout
         hud.Title.LevelLabel(68).Size(400, 120);
 
         hud.Middle.RankBar();
+        hud.Middle.RaceBar();
         hud.TopRight.PauseButton();
         hud.Right.BattlePassButtons();
 

@@ -7,6 +7,7 @@ using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Winter.Views;
 using Dravik.Meta.Jigsaws.Views;
 using Dravik.Meta.Modes.Colors.Views;
 using Dravik.Meta.Modes.Endless.Hud;
@@ -33,6 +34,7 @@ public static class MainMenuLayout
         tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         tiles.MenuTile("Piece", Palette.Orange, "Puzzle.Screen.Header").OpensPuzzles();
+        tiles.WinterTile();
         return tiles;
     }
 
@@ -75,6 +77,7 @@ public static class MainMenuLayout
         view.Logo = column.LogoInLight();
         view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
         column.Space(60);
+        column.WinterStatus();
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
         tiles.SceneObject.Get<GridLayout>()!.Balances = true;

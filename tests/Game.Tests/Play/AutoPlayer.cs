@@ -25,7 +25,7 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
-    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
+    static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "CollectButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
 
     readonly PowerupPlayer powerups = new(game, random);
 
@@ -44,6 +44,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         if (random.Next(isBetween ? 6 : 40) == 0) Blunder();
         else if (isBetween) ClickButton();
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
+        else if (Game.isWinterEvent) VisitCalendar();
         else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
         else if (powerups.Choose() is var (what, use)) Note(what, use);
         else if (EndlessService.IsPlayed && Game is { endlessLayerClearProgress.Value: >= 1, isEndlessLayerClearRequested: false }) Note("sweeps", () => game.Click("LayerClearButton"));
@@ -165,6 +166,15 @@ sealed class AutoPlayer(GameHost game, Random random)
         else Note($"swipes {block.blockType.Value}", () => Drag(point, point + drag, PointerButton.Left));
         game.Frames(random.Next(3));
         fruitless = 0;
+    }
+
+    /// <summary>Opens what is due, and leaves.</summary>
+    void VisitCalendar()
+    {
+        var due = Game.GetGroup(GameMatcher.TapToCollect).Where(box => box.hasView && !box.isLost).ToArray();
+        if (due.Length > 0 && random.Next(12) > 0) Note("taps a gift", () => game.Tap(due[random.Next(due.Length)]));
+        else if (GameHost.Find("GiveUpButton") != null) Note("leaves the calendar", () => game.Click("GiveUpButton"));
+        game.Frames(20);
     }
 
     void LookElsewhere()

@@ -6,6 +6,8 @@ using Dravik.Meta.BattlePass;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Race;
+using Dravik.Meta.Events.Winter;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
@@ -195,6 +197,30 @@ public sealed class PlayTests(ITestOutputHelper output)
             player.Act();
         }
         Play(game, player, goal: LevelService.CompletedLevels + 1);
+    }
+
+    [Fact]
+    public void A_careless_player_opens_winter_gifts_and_runs_a_race_to_its_end()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 36,
+            Date = new(2026, 12, 4, 12, 0, 0),
+            With = ["Rank", "Race", "Winter"],
+            Config = { ["Dravik Daily Race Config.DailyRaceDifficultyRaceLevels"] = "1,2,2", ["Dravik Daily Race Config.DailyRaceOnCancelShowOfferPopupAfterMilestone"] = 0 },
+        });
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        for (var patience = 3000; WinterEventService.ClaimableGifts > 0; patience--)
+        {
+            Assert.True(patience > 0, string.Join("\n", player.Memory));
+            if (!GameHost.Contexts.game.isWinterEvent) WinterEventService.Start("main_ui");
+            player.Act();
+        }
+        for (var goal = 37; goal < 60 && DailyRaceService.Status != DailyRaceStatus.RewardCollected; goal++) Play(game, player, goal);
+        Play(game, player, LevelService.CompletedLevels + 1);
+
+        Assert.Equal(4, game.Reports("gift_box_vrk").Length);
+        Assert.Single(game.Reports("currency_receive location=daily_race"));
     }
 
     /// <returns>The completed levels.</returns>

@@ -23,6 +23,9 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
     /// <summary>It has left its cell, for the stage or for good.</summary>
     public bool HasLeftItsCell => flight != null;
 
+    /// <summary>Something stands where the object would be shown.</summary>
+    protected virtual bool IsMiddleTaken => BlockService.GetBlockAmount(Contexts) > 0;
+
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
@@ -87,7 +90,7 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
         LinkedEntity.isOnStage = true;
         var rig = DravikUtil.GetCameraTransform(Contexts)!;
         var bounds = Contexts.game.levelBounds.Value;
-        var share = BlockService.GetBlockAmount(Contexts) > 0 ? FrontShare : 1;
+        var share = IsMiddleTaken ? FrontShare : 1;
         var (place, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.LocalScale);
         // The rig may still be gliding, so it is asked anew at each step.
         return flight = Tweens.Run(0, 1, duration, time =>

@@ -18,6 +18,8 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
     /// <summary>Every tap that hits the box, also one that changes nothing.</summary>
     public event Action? Tapped;
 
+    protected override bool IsMiddleTaken => base.IsMiddleTaken || GiftBoxService.GetGiftBoxes(Contexts.game).Count > 1;
+
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);

@@ -14,6 +14,10 @@ public sealed class CameraInputComponent : IComponent { public Vector2 Value; }
 [Game, SingleInstance]
 public sealed class CameraResetComponent : IComponent;
 
+/// <summary>From where a level is seen at first, if not from the usual side: degrees around and above it.</summary>
+[Game, SingleInstance]
+public sealed class CameraStartAnglesComponent : IComponent { public Vector2 Value; }
+
 /// <summary>The player can zoom and pan now.</summary>
 [Game, SingleInstance]
 public sealed class CameraZoomAllowedComponent : IComponent;

@@ -20,7 +20,7 @@ public sealed class FitCameraToBoundsSystem(Contexts contexts) : DefaultReactive
     {
         if (contexts.game.cameraEntity is not { hasView: true, camera.Value.IsOrthographic: false } camera) return;
         var rig = camera.view.Value.sceneObject.Transform;
-        var angles = contexts.config.dravik.CameraDefaultRotation;
+        var angles = contexts.game.hasCameraStartAngles ? contexts.game.cameraStartAngles.Value : contexts.config.dravik.CameraDefaultRotation;
         rig.Rotation = Rotations.Euler(angles.Y, angles.X, 0);
         rig.Position = Place(-rig.Forward);
         camera.ReplacePosition3(rig.Position);

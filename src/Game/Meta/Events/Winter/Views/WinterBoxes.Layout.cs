@@ -1,0 +1,51 @@
+using Dravik.Engine.Assets;
+using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
+using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.Rewards;
+using Dravik.Ui.Themes;
+using Dravik.Ui.Widgets;
+
+namespace Dravik.Meta.Events.Winter.Views;
+
+static class WinterBoxesLayout
+{
+    static readonly Vector3 upright = new(90, 0, 0);
+
+    [Blueprint(WinterEventLevel.Box)]
+    static SceneObject Plain() => DayBox(Color.Hex("#FFF4DC"), Meshes.Disc(0.31f, 0.06f, 0.025f), upright, Palette.White);
+
+    [Blueprint(WinterEventLevel.SpecialBox)]
+    static SceneObject Special() => DayBox(Palette.Yellow, WinterModels.Star(1.02f, 0.06f), default, Color.Hex("#FFE07A"));
+
+    /// <summary>The day stands on a plate at its front.</summary>
+    static SceneObject DayBox(Color ribbon, Mesh plate, Vector3 plateAngles, Color plateColor)
+    {
+        var model = PrizeModels.Gift(Palette.White, ribbon);
+        var box = GiftBoxesLayout.BoxInLevel(model, Palette.Blue);
+        var view = box.SceneObject.Add<WinterEventGiftBoxView>();
+        (view.GiftBox, view.Hanger) = (box, box.Gift.Transform.Parent!);
+        view.Hanger.LocalScale = new(0.98f);
+        view.ColoredMeshes = [.. model.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(piece => piece.Color != ribbon)];
+
+        model.Transform.AddPiece(plate, plateColor, new(0, -0.2f, -0.58f), plateAngles);
+        view.DayLabel = new SceneObject("Day", model.Transform).Add<WorldLabel>();
+        view.DayLabel.SceneObject.GetOrAdd<UiElement>().IsThemeable = false;
+        view.DayLabel.Label.Order = WinterModels.BelowStage;
+        (view.DayLabel.Transform.LocalPosition, view.DayLabel.Transform.LocalScale) = (new(0, -0.21f, -0.63f), new(0.47f));
+
+        view.Claimable = new("Claimable", box.Transform, active: false);
+        WinterModels.Glow(view.Claimable.Transform, new(0, 0, -0.1f), 2.6f, Color.Hex("#FFF0A8"));
+        var twinkles = view.Claimable.Add<ParticleEmitter>();
+        (twinkles.Picture, twinkles.Area, twinkles.PerSecond, twinkles.Seconds) = (Picture.Find("Twinkle"), new(0.6f, 0.6f, 0.9f), 4, float.MaxValue);
+        (twinkles.Speed, twinkles.Size, twinkles.SizeOverLife) = (0.2f, new(0.25f, 0.45f), new(new(0, 0), new(0.3f, 1), new(1, 0)));
+
+        view.Claimed = new("Claimed", model.Transform, active: false);
+        view.Claimed.Transform.AddPiece(Meshes.RoundedBox(new(0.82f, 0.04f, 0.82f), 0.02f), Palette.Ink, new(0, 0.21f, 0), finish: Finishes.Matte);
+        view.Claimed.Transform.AddPiece(Meshes.Disc(0.25f, 0.06f, 0.025f), Palette.Green, new(0.3f, 0.26f, -0.62f), upright);
+        var check = new SceneObject("Check", view.Claimed.Transform).Add<SpriteRenderer>();
+        (check.Picture, check.Transform.LocalPosition, check.Transform.LocalScale) = (Picture.Find("Check"), new(0.3f, 0.26f, -0.67f), new(0.36f));
+        check.Order = WinterModels.BelowStage;
+        return box.SceneObject;
+    }
+}

@@ -1,0 +1,224 @@
+using Dravik.App.Notifications;
+using Dravik.Ecs;
+using Dravik.Engine.Input;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Events.Race;
+using Dravik.Meta.Events.Race.Views;
+using Dravik.Tests.Meta.Gifts;
+using Dravik.Ui.Modals;
+using Dravik.Util.Time;
+using Xunit;
+
+namespace Dravik.Tests.Meta.Events;
+
+public sealed class DailyRaceTests
+{
+    const string Config = "Dravik Daily Race Config.";
+
+    static GameContext Game => GameHost.Contexts.game;
+
+    static bool IsOffered => ModalService.HasPopup<DailyRaceOfferView>();
+
+    static int[] Milestones => [.. Racers.All.Select(racer => racer.dailyRaceMilestone.Value)];
+
+    static int?[] Notifications => [.. NotificationService.Instance.Manager.Scheduled.Select(one => one.Id).Where(id => id is >= 1551 and <= 1554).Order()];
+
+    [Theory]
+    [InlineData(35, false)]
+    [InlineData(36, true)]
+    public void The_race_is_offered_from_its_level_on(int level, bool isOffered)
+    {
+        using var game = Begin(Setup() with { Level = level });
+        Assert.Equal(isOffered, IsOffered);
+    }
+
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(13, 1)]
+    [InlineData(-11, 20)]
+    public void A_hard_race_outlasts_a_restart_pays_once_and_is_followed_by_one_on_the_next_local_day(double zone, int hour)
+    {
+        using var game = Begin(Setup() with { Date = new(2026, 12, 31, hour, 0, 0), HoursFromUtc = zone });
+        Join(game, "Difficulty3Button");
+        var bar = GameHost.Find<DailyRaceBarView>()!;
+        var start = bar.PlayerImage.Rect.AnchoredPosition.X;
+        game.ShiftClock(TimeSpan.FromMinutes(40));
+        RankUp(game, 6);
+        Assert.Equal("+450", bar.RewardLabel.Text);
+        Assert.True(bar.PlayerImage.Rect.AnchoredPosition.X > start + bar.BarLength / 2);
+        var (milestones, names) = (Milestones, Racers.Rivals.Select(rival => rival.dailyRacePlayerName.Value).ToArray());
+        Assert.InRange(milestones[1], 3, 6);
+
+        game.Kill();
+        game.Play();
+        Assert.Equal((10, 6), (DailyRaceService.GetGoalLevels(), Milestones[0]));
+        Assert.Equal(names, Racers.Rivals.Select(rival => rival.dailyRacePlayerName.Value));
+
+        RankUp(game, 4);
+        game.Push("CollectButton");
+        game.Click("CollectButton");
+        game.Until(() => !ModalService.HasAnyModalUi);
+        Assert.Empty(Notifications);
+        Assert.Equal(["daily_race_end final_rank=1 rank_goals=10 nr_npc=4 timer_expired=False previous_rank=0"], game.Reports("daily_race_end"));
+
+        game.Restart(after: Today.Left - TimeSpan.FromMinutes(5));
+        NextOccasion(game.Play());
+        Assert.Equal((450, false), (GiftSteps.Coins, IsOffered));
+        game.ShiftClock(TimeSpan.FromMinutes(6));
+        NextOccasion(game);
+        Assert.True(IsOffered);
+    }
+
+    [Fact]
+    public void Who_lets_the_time_run_out_is_last_and_gains_nothing_afterwards()
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty1Button");
+        game.ShiftClock(TimeSpan.FromHours(6));
+        RankUp(game);
+        game.Push("ContinueButton");
+        game.Seconds(1);
+
+        Assert.Equal((0, 0, 5, false), (GiftSteps.Coins, Milestones[0], Game.dailyRacePreviousRank.Value, ModalService.HasAnyModalUi));
+        Assert.Contains("timer_expired=True", game.Reports("daily_race_end").Single());
+    }
+
+    [Fact]
+    public void A_race_runs_on_past_midnight_and_its_result_leads_to_one_plain_offer()
+    {
+        using var game = Begin(Setup() with { Date = new(2026, 12, 31, 23, 0, 0), HoursFromUtc = -5 });
+        Join(game, "Difficulty3Button");
+        game.Restart(after: TimeSpan.FromHours(2));
+        Assert.Equal(DailyRaceStatus.Activated, DailyRaceService.Status);
+
+        game.ShiftClock(TimeSpan.FromHours(4));
+        NextOccasion(game.Play());
+        game.Push("ContinueButton");
+        Join(game, "FreeButton");
+        Assert.Equal((0, 5, 200, false), (GiftSteps.Coins, DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards()[0], ModalService.HasAnyModalUi));
+        Assert.Equal([0, 0, 0, 0, 0], Milestones);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_prize_that_was_left_with_the_window_is_paid_at_the_next_start(bool isKilled)
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty1Button");
+        RankUp(game, 2);
+        Game.ReplaceUserLevelBar(99);
+        game.Until(() => DailyRaceService.Status == DailyRaceStatus.RewardCollected);
+        if (isKilled) game.Kill();
+        else game.Restart();
+        NextOccasion(game.Play());
+
+        Assert.Equal((120, false), (GiftSteps.Coins, ModalService.HasAnyModalUi));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_refusal_eight_occasions_pass_in_silence(bool byEscape)
+    {
+        using var game = Begin(Setup());
+        if (byEscape) game.Type("", Key.Escape);
+        else game.Push("DismissButton");
+        game.Seconds(1);
+        RankUp(game, 4);
+
+        // The start is an occasion too.
+        game.Restart();
+        RankUp(game.Play(), 3);
+        Assert.False(IsOffered);
+        RankUp(game);
+        Assert.True(IsOffered);
+        Assert.Contains("result=reject", game.Reports("daily_race_popup").Single());
+    }
+
+    [Fact]
+    public void Only_a_whole_video_joins_and_an_offer_left_overnight_gets_its_full_time()
+    {
+        using var game = Begin(Setup() with { Config = new() { [Config + "EnableDailyRaceDifficulties"] = false, [Config + "EnableDailyRaceEntryRv"] = true } });
+        game.Push("RewardVideoButton");
+        game.Push("GiveUpButton");
+        game.Seconds(2);
+        Assert.Equal((DailyRaceStatus.None, true), (DailyRaceService.Status, IsOffered));
+
+        game.ShiftClock(TimeSpan.FromHours(20));
+        game.SeeVideo("RewardVideoButton");
+        Assert.Equal(DailyRaceStatus.Activated, DailyRaceService.Status);
+        Assert.InRange(DailyRaceService.TimeLeft.TotalMinutes, 299, 300);
+    }
+
+    [Fact]
+    public void A_clock_that_is_set_back_leaves_the_rivals_at_the_start_and_the_timer_at_its_most()
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty2Button");
+        game.ShiftClock(TimeSpan.FromDays(-3.4));
+        RankUp(game);
+
+        Assert.Equal([1, 0, 0, 0, 0], Milestones);
+        Assert.Equal("4h 59m", GameHost.Find<DailyRaceTimer>()!.Timer.Label.Text);
+    }
+
+    [Fact]
+    public void Notifications_tell_how_things_will_stand_when_they_come()
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty1Button");
+        Assert.Equal([1552, 1554], Notifications);
+        RankUp(game, 2);
+        Assert.Equal([1551, 1553], Notifications);
+        game.Restart(after: TimeSpan.FromMinutes(40));
+        Assert.Equal([1553], Notifications);
+    }
+
+    [Fact]
+    public void Completed_levels_count_where_that_is_configured_and_the_bar_opens_the_standings()
+    {
+        using var game = Begin(Setup() with { Config = new() { [Config + "UseLevelsAsMilestone"] = true } });
+        Join(game, "Difficulty2Button");
+        game.TakeOut();
+        game.Until(() => Game.isLevelComplete);
+        NextOccasion(game);
+        ModalService.CloseAllPopups();
+        game.Seconds(1);
+        game.Push("RaceButton");
+        game.Seconds(2);
+
+        var first = GameHost.Find<DailyRaceDetailPopupView>()!.Rows[0];
+        Assert.Equal(("You", "1 rank", "+250"), (first.NameLabel.Text, first.LevelLabel.Text, first.RewardLabel.Text));
+    }
+
+    static GameSetup Setup() => new() { Level = 36, With = ["Race"] };
+
+    static GameHost Begin(GameSetup setup)
+    {
+        var game = GameHost.Start(setup).Play();
+        NextOccasion(game);
+        return game;
+    }
+
+    static void NextOccasion(GameHost game)
+    {
+        LevelService.StartCurrentLevel();
+        game.Seconds(2);
+    }
+
+    static void Join(GameHost game, string button)
+    {
+        game.Push(button);
+        game.Seconds(1.5);
+    }
+
+    static void RankUp(GameHost game, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Game.ReplaceUserLevelBar(Game.userLevelBar.Value + 1);
+            game.Seconds(0.7);
+        }
+    }
+}
