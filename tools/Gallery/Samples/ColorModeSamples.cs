@@ -28,7 +28,7 @@ static class ColorModeSamples
     static Sample Played(int level, Action<Visit>? then = null) => new()
     {
         Level = 33,
-        With = ["Colors"],
+        With = ["Colors", "Goals"],
         Stored = { ["COLOR_MODE_LEVEL_INDEX"] = level - 1, ["COLOR_MODE_TUTORIAL_SEEN"] = 1 },
         Then = visit =>
         {
