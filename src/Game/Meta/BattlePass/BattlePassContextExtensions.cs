@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Dravik.Engine.Drawing;
 using Dravik.Meta.BattlePass.Track;
 
 namespace Dravik.Meta.BattlePass;

@@ -1,7 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using System.Globalization;
 using Dravik.Meta.BattlePass.Track;
-using Dravik.Meta.Challenges.Daily;
 
 namespace Dravik.Meta.BattlePass;
 

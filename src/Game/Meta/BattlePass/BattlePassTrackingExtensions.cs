@@ -1,7 +1,6 @@
 using System.Globalization;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Modes.Endless.Milestones;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.BattlePass;

@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Themes;
-using Dravik.Util.Badges;
 
 namespace Dravik.Meta.BattlePass.Seasons;
 

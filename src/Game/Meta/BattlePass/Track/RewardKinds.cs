@@ -7,7 +7,6 @@ using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.BattlePass.Track;
 

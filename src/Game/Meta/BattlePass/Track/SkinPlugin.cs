@@ -2,7 +2,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
-using Dravik.Util.Repositories;
 
 namespace Dravik.Meta.BattlePass.Track;
 

@@ -2,7 +2,6 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.MiniGames.Multiplier;
-using Dravik.Services.Consent.Popups;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
