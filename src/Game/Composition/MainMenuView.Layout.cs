@@ -3,6 +3,7 @@ using Dravik.App.Settings;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Levels.Categories;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.List;
@@ -28,6 +29,7 @@ public static class MainMenuLayout
     static SceneObject WithButtons()
     {
         var tiles = Menu(out _);
+        tiles.MenuTile("Levels", Palette.Blue, "Dravik.MainMenuButton.Title.Levels").OpensLevelCategories();
         tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
         tiles.DailyChallengesTile("main_menu");
         tiles.MenuTile("Endless", Palette.Purple, "Dravik.MainMenuButton.Title.Endless").OpensEndless();
@@ -78,6 +80,8 @@ public static class MainMenuLayout
         view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
         column.Space(60);
         column.WinterStatus();
+        if (namesLevel) column.NextLevelButton();
+        column.Area(0, 60);
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
         tiles.SceneObject.Get<GridLayout>()!.Balances = true;

@@ -7,7 +7,7 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Levels.Hud;
 
 /// <summary>Says which level the player is on, counted from 1.</summary>
-public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener
+public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener, IAnyStartLevelListener
 {
     public UiLabel LevelText;
 
@@ -17,10 +17,13 @@ public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener
 
     public void OnAnyCompletedLevels(GameEntity entity, int value) => Show(value);
 
+    public void OnAnyStartLevel(GameEntity entity, int value) => Show(value);
+
     protected override void OnCreated()
     {
         listener = Contexts.game.CreateListenerEntity(this);
-        listener.AddAnyCompletedLevelsListener(this);
+        if (Contexts.config.dravik.LevelCategoriesEnabled) listener.AddAnyStartLevelListener(this);
+        else listener.AddAnyCompletedLevelsListener(this);
     }
 
     protected override void OnEnabled()

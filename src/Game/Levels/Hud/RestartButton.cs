@@ -1,6 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
+using Dravik.Meta.Rank.Moves;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
@@ -32,6 +33,7 @@ public sealed class RestartButton : Component
             LevelStateSaveService.Reset(LevelService.CompletedLevels);
             OnInterstitialComplete?.Invoke();
             LevelService.StartCurrentLevel();
+            MovesOnRankUpService.ResetMoves();
         });
         button.ShowInterstitial(levelRetry, _ => begin());
     }

@@ -23,7 +23,9 @@ public sealed class MainTrackLevel(int number) : LevelKind
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Game.isLevelReused, Type);
     public override (string, string) Progression => (Type, LevelFigures.Collect(Report, LevelMoment.Start).Difficulty ?? "");
 
-    protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName(index);
+    protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName((CategoryStart + index) % LevelService.LevelCount);
+
+    static int CategoryStart => Game.hasActiveLevelCategory ? LevelService.GetCategoryStartLevel(Game.activeLevelCategory.Value) : 0;
 
     /// <summary>Where a level can't be used, the one after it is played.</summary>
     public override bool Load()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Rank.Moves;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Monetization.Vip;
@@ -42,9 +43,8 @@ public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
         Subtitle.Localize(texts => texts.EndlessLevelUpDescription(rank.ToString(CultureInfo.InvariantCulture)));
         MysteryReward.SceneObject.SetActive(Owed != null);
         MysteryBoxText.SceneObject.SetActive(Owed != null);
-        MovesReward.SceneObject.SetActive(game.hasMovesPerRank);
-        if (game is { hasMovesPerRank: true, movesPerRank.Value: var moves })
-            MovesReward.Label.Localize(texts => "+ " + texts.RankMovesAwarded(moves.ToString(CultureInfo.InvariantCulture)));
+        MovesReward.SceneObject.SetActive(MovesOnRankUpService.Enabled);
+        MovesReward.Label.Localize(texts => "+ " + texts.RankMovesAwarded($"{MovesOnRankUpService.Config.NumberOfMovesAwardedOnRankUp}"));
     }
 
     public override void Show(Action<IView>? onComplete = null)

@@ -28,10 +28,6 @@ public sealed class UserLevelRewardComponent : IComponent { public LevelUpReward
 [Game, SingleInstance]
 public sealed class AmountOfMovesOnStartRankComponent : IComponent { public int Value; }
 
-/// <summary>While it is there, a rank that is reached in play adds so many moves.</summary>
-[Game, SingleInstance]
-public sealed class MovesPerRankComponent : IComponent { public int Value; }
-
 /// <summary>The rank that this popup celebrates.</summary>
 [Game]
 public sealed class ReachedRankComponent : IComponent { public int Value; }

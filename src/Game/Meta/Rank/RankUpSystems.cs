@@ -1,4 +1,5 @@
 using Dravik.Engine.Scene;
+using Dravik.Meta.Rank.Moves;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Vip;
 using Dravik.Ui.Popups;
@@ -35,8 +36,7 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<Leve
         var isUnwanted = prize == LevelUpRewardType.Coin && VIPService.IsRemoved(VIPService.PopupType.RankUp);
         if (!isUnwanted && popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
         else MysteryBoxService.Instance.OpenMysteryBox(prize, LevelUpTrackingEvents.NormalLevelUp, Title, openMysteryBoxPopup: false);
-        if (game.hasMovesPerRank && game.hasChallengeRemainingMoves)
-            game.ReplaceChallengeRemainingMoves(game.challengeRemainingMoves.Value + game.movesPerRank.Value);
+        MovesOnRankUpService.AddExtraMovesOnRankUp();
         NormalLevelUpBarService.SaveStartMovesOnRankUp();
         NormalLevelUpBarService.UpdateCountOfRankUpsForLevel(game.currentLevelMetaData.Level);
     }

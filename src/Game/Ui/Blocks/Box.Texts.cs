@@ -32,6 +32,14 @@ public sealed partial class Box
     /// <summary>A line that names something: a row, a group, an amount.</summary>
     public UiLabel Heading(string? key = null, float size = 52) => Label(key, TitleStyle, size);
 
+    /// <summary>One line of second rank, beside a heading.</summary>
+    public UiLabel Quiet(float size, string? key = null)
+    {
+        var label = Heading(key, size).Fitted();
+        label.Tint = Palette.SoftInk;
+        return label;
+    }
+
     /// <summary>Running text, quieter than a heading.</summary>
     public UiLabel Text(string? key = null, float? size = null) => Label(key, TextStyle, size);
 

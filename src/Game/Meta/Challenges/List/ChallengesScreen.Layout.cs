@@ -32,11 +32,7 @@ static class ChallengesScreenLayout
         var elements = screen.Scroll(32, listPadding);
         view.ScrollElements = elements.SceneObject.GetInParents<ScrollView>()!;
         var card = elements.Section(28);
-        var header = card.Row(24, new(12, 0));
-        header.Rect.Height(88).Grow();
-        view.GroupTitle = header.Heading(size: 48).Fitted().FromLeft();
-        view.GroupBar = header.ProgressBar(230, 32).Size(230, 32);
-        view.GroupCount = header.Quiet(36).Size(130, 48);
+        view.Header = card.GroupHeader();
         var grid = card.Grid(CellWidth, CellHeight, GroupChallengeUiView.Columns, spacing: 28);
         grid.SceneObject.Get<GridLayout>()!.ChildAlignment = Vector2.Zero;
         view.Cells = grid.Rect;
@@ -107,12 +103,5 @@ static class ChallengesScreenLayout
         view.Bar = panel.ProgressBar(600, 36).Size(600, 36);
         view.ProgressLabel = panel.Quiet(40);
         return view;
-    }
-
-    static UiLabel Quiet(this Box box, float size)
-    {
-        var label = box.Heading(size: size).Fitted();
-        label.Tint = Palette.SoftInk;
-        return label;
     }
 }

@@ -29,9 +29,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
 
     /// <summary>What the cells stand in.</summary>
     public Transform Cells;
-    public UiLabel GroupTitle;
-    public ProgressBar GroupBar;
-    public UiLabel GroupCount;
+    public GroupHeader Header;
     public Tooltip Tooltip;
 
     ChallengeDifficulty shown;
@@ -111,16 +109,10 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         scrolling?.Kill();
         Tooltip.Hide();
         Contexts.game.hasChallengeGroupUsedButton = isGroupOpen = false;
-        foreach (var old in Groups.Children.Concat(Cells.Children).ToArray())
-        {
-            old.SceneObject.SetActive(false);
-            old.SceneObject.Destroy();
-        }
         HardLock.SceneObject.SetActive(false);
         FakeElement.SceneObject.SetActive(false);
-        ScrollElements.SceneObject.SetActive(withCells);
-        ScrollGroups.SceneObject.SetActive(!withCells);
-        ScrollGroups.Content.AnchoredPosition = ScrollElements.Content.AnchoredPosition = ScrollGroups.Velocity = ScrollElements.Velocity = default;
+        ScrollElements.Restart(Cells, isShown: withCells);
+        ScrollGroups.Restart(Groups, isShown: !withCells);
     }
 
     void AddRows(Color color)
@@ -143,10 +135,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
     void ShowCells(int start, int size)
     {
         GameEntity[] group = [.. ChallengesService.GetList(Difficulty).Skip(start).Take(size)];
-        var won = CountWon(group);
-        GroupTitle.Localize(Name(start, group));
-        GroupCount.Localize(texts => texts.ChallengeGroupVariantBarLabel($"{won}", $"{group.Length}"));
-        (GroupBar.Value, GroupBar.Fill.Color) = ((float)won / Math.Max(1, group.Length), ChallengeList.Of(Difficulty).Color);
+        Header.Show(Name(start, group), CountWon(group), group.Length, ChallengeList.Of(Difficulty).Color);
         building = StartRoutine(AddCells(start, group));
     }
 
