@@ -81,8 +81,6 @@ public sealed class RankTests
     {
         using var game = Start(steps: 1, """{\"Rewards\":[{\"Level\":1,\"RewardType\":1},{\"Level\":1,\"RewardType\":3},{\"Level\":2,\"RewardType\":3},{\"Level\":3,\"RewardType\":2}]}""");
         var locked = SkinService.GetLockedSkins(SkinUnlockType.Money).Length;
-        Game.ReplaceChallengeRemainingMoves(5);
-        Game.ReplaceMovesPerRank(10);
         game.TakeOut(3);
         foreach (var rank in (string[])["1", "2", "3"])
         {
@@ -91,7 +89,7 @@ public sealed class RankTests
             game.Click("ClaimRewardButton");
         }
         game.Seconds(1);
-        Assert.Equal((locked - 2, 20, 5 - 3 + 3 * 10), (SkinService.GetLockedSkins(SkinUnlockType.Money).Length, Coins, Game.challengeRemainingMoves.Value));
+        Assert.Equal((locked - 2, 20), (SkinService.GetLockedSkins(SkinUnlockType.Money).Length, Coins));
     }
 
     [Theory]

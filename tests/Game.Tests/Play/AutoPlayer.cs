@@ -28,6 +28,7 @@ sealed class AutoPlayer(GameHost game, Random random)
     static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "CollectButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
 
     readonly PowerupPlayer powerups = new(game, random);
+    readonly LevelListPlayer list = new(game, random);
 
     int fruitless;
 
@@ -46,6 +47,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
         else if (Game.isWinterEvent) VisitCalendar();
         else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
+        else if (list.WantsBack()) Note("goes back to the next level", list.GoBack);
         else if (powerups.Choose() is var (what, use)) Note(what, use);
         else if (EndlessService.IsPlayed && Game is { endlessLayerClearProgress.Value: >= 1, isEndlessLayerClearRequested: false }) Note("sweeps", () => game.Click("LayerClearButton"));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.Composition;
 using Dravik.Engine.Storage;
+using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.Challenges;
@@ -223,15 +224,50 @@ public sealed class PlayTests(ITestOutputHelper output)
         Assert.Single(game.Reports("currency_receive location=daily_race"));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(60)]
+    public void A_careless_player_who_picks_another_level_finds_the_way_back(int level)
+    {
+        using var game = GameHost.Start(new() { Level = 9, With = ["Rank"] });
+        LevelCategoriesService.Play(level);
+        game.Seconds(1);
+        Assert.Equal(11, Play(game, new(game, new(Setting("PLAY_SEED", 1))), goal: 11));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_careless_player_gets_on_with_limited_moves(bool withRanks)
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 13,
+            With = ["Rank", "Powerups", "GiftBoxes"],
+            Config = { ["Dravik.MainMovesEnabled"] = true, ["MovesOnRankUp.MovesOnRankUpEnabled"] = withRanks },
+        });
+        var player = new AutoPlayer(game, new(Setting("PLAY_SEED", 1)));
+        for (var goal = 14; goal < 18; goal++)
+        {
+            Play(game, player, goal);
+            GameHost.Contexts.game.ReplaceChallengeRemainingMoves(2);
+        }
+        Play(game, player, goal: 23);
+        Assert.Contains(game.Reports("level_end"), line => line.Contains("result=fail"));
+    }
+
     /// <returns>The completed levels.</returns>
     static int Play(GameHost game, AutoPlayer player, int goal)
     {
-        var (level, patience) = (-1, 0);
-        while (LevelService.CompletedLevels < goal && !game.Host.IsQuitting)
+        var (level, patience, couldPick) = (-1, 0, false);
+        while ((LevelService.CompletedLevels < goal || LevelService.CompletedLevels > LevelListPlayer.Front) && !game.Host.IsQuitting)
         {
-            if (level >= 0 && LevelService.CompletedLevels > level + 1) throw Failure("A level was left out", null);
+            if (level >= 0 && LevelService.CompletedLevels > level + 1 && !couldPick) throw Failure("A level was left out", null);
             if (level != LevelService.CompletedLevels)
                 (level, patience) = (LevelService.CompletedLevels, 1000 + 20 * BlockService.GetBlockAmount(GameHost.Contexts));
+
+            // A level that is picked in the menus leaves none out: all before the goal must still be won.
+            couldPick = GameHost.Contexts.gameState.isPause || level != LevelListPlayer.Front;
             try
             {
                 player.Act();
@@ -263,6 +299,7 @@ public sealed class PlayTests(ITestOutputHelper output)
     {
         using var game = new GameHost(new() { DataFolder = folder });
         game.Until(() => GameHost.Contexts.game.hasCurrentLevel);
+        LevelCategoriesService.CompleteLevelsBefore(levels);
         LevelService.StartLevel(levels);
         game.Frames(3);
     }

@@ -10,7 +10,7 @@ static class RankSamples
     static Sample RankUpBox => RankUp(14) with { Seconds = 0.6f };
     static Sample RankUpBurst => RankUp(14) with { Seconds = 1.2f };
     static Sample RankUpCoins => RankUp(14);
-    static Sample RankUpSkinAndMoves => RankUp(5) with { Before = visit => visit.Game.ReplaceMovesPerRank(330) };
+    static Sample RankUpSkin => RankUp(5);
 
     static Sample MysteryBox => new(MysteryBoxService.Popup) { Fill = popup => popup.AddMysteryBoxPopup(new CoinReward(120)) };
 

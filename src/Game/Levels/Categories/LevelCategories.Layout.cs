@@ -10,7 +10,7 @@ namespace Dravik.Levels.Categories;
 
 static class LevelCategoriesLayout
 {
-    const float Width = 984, RowHeight = 232, TileWidth = 212, TileHeight = 190;
+    const float Width = 984, RowHeight = 232, TileWidth = 212, TileHeight = 176;
 
     [Blueprint(LevelCategoriesService.Screen)]
     static SceneObject Screen()
@@ -43,9 +43,9 @@ static class LevelCategoriesLayout
         view.PlayButton = tile.BareButton(TileWidth, TileHeight).Named("LevelTile");
         var face = new Box(view.PlayButton.Face.SceneObject, Surface.Card);
         view.Plate = face.Layer("Plate", Shapes.Panel);
-        view.IndexLabel = face.Heading(size: 62).Size(TileWidth, 80).At(0.5f, 1, 0, -20);
+        view.IndexLabel = face.Heading(size: 62).Size(TileWidth, 80).At(0.5f, 1, 0, -14);
         var line = face.Row(6);
-        line.Rect.Size(TileWidth, 56).At(0.5f, 0, 0, 28);
+        line.Rect.Size(TileWidth, 56).At(0.5f, 0, 0, 24);
         view.Mark = line.Picture("Check", 52);
         view.ComboLevelText = line.Heading(size: 38);
         view.ComboLevelText.Tint = Palette.Green.Shaded();

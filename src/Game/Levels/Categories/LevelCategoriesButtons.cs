@@ -1,3 +1,4 @@
+using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
@@ -24,13 +25,16 @@ public static class LevelCategoriesButtons
     /// <summary>Leads from an earlier level back to the furthest one.</summary>
     public static UiButton NextLevelButton(this Box box)
     {
-        var button = box.Button(icon: "Skip").Small(560, 104).Named("NextLevelButton");
+        var place = box.Area(560, 128);
+        place.SceneObject.SetActive(false);
+        place.SceneObject.Get<LayoutElement>()!.ShownWhile(() => LevelCategoriesService.IsBehind);
+        var button = place.Button(icon: "Skip").Small(560, 104).At(0.5f, 0).Named("NextLevelButton");
         button.Tint = Palette.Blue;
         button.AddClickListener(_ => LevelCategoriesService.Play(LevelCategoriesService.HighestLevel));
         var named = -1;
-        return button.ShownWhile(() => LevelCategoriesService.IsBehind).Watch(() =>
+        return button.Watch(() =>
         {
-            if (!LevelCategoriesService.IsBehind || named == LevelCategoriesService.HighestLevel) return;
+            if (named == LevelCategoriesService.HighestLevel) return;
             named = LevelCategoriesService.HighestLevel;
             button.Label.Localize(texts => texts.LevelCategoriesNextLevel($"{named + 1}"));
         });

@@ -1,3 +1,4 @@
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Text;
 using Dravik.Ui.Themes;

@@ -21,7 +21,7 @@ public sealed class MainTrackLevel(int number) : LevelKind
     public override string CompletePopup => Game.levelProvider.Value.Rules.ForComplete(Contexts);
     public override string FailPopup => Game.levelProvider.Value.Rules.ForFailed(Contexts);
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Game.isLevelReused, Type);
-    public override (string, string) Progression => (Type, LevelFigures.Collect(Report, LevelMoment.Start).Difficulty ?? "");
+    public override (string, string) Progression => (Type, LevelService.GetLevelDifficultyString(number));
 
     protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName((CategoryStart + index) % LevelService.LevelCount);
 

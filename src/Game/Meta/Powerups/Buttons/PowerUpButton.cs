@@ -21,7 +21,7 @@ public sealed class PowerUpButton : PowerUpButtonBase
     bool EnoughCoins => Allows(PowerupPurchaseType.Coins) && Balance >= Offer.CoinCost;
 
     /// <summary>As in "Normal_easy".</summary>
-    static string AddLocation => $"{LevelService.Kind?.Type}_{LevelService.Kind?.Progression.LevelType}";
+    static string AddLocation => $"{LevelService.Kind?.Type}_{LevelService.GetLevelDifficultyString(Contexts.sharedInstance.game.currentLevelMetaData.Level)}";
 
     protected override bool TryUse()
     {
