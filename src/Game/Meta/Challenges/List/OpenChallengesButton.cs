@@ -24,6 +24,8 @@ public sealed class OpenChallengesButton : Component
 
     void UpdateNotification()
     {
+        // The menu of a game that has ended may hear the next one's wallet being read.
+        if (!Contexts.config.hasChallengeConfig) return;
         var preview = Contexts.config.challenge.PreviewLevels;
         var isPreview = ChallengesService.GetCompletedNormalChallengesCount() < preview;
         Button.Mark.Toggle(ChallengesService.GetAffordableChallenges(Contexts).Exists(challenge => !isPreview || challenge.challengeLevel.Value < preview));
