@@ -78,10 +78,9 @@ public static class MainMenuLayout
         view.Title.Text = "DRAVIK";
         view.Logo = column.LogoInLight();
         view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
-        column.Space(60);
-        column.WinterStatus();
         if (namesLevel) column.NextLevelButton();
         column.Area(0, 60);
+        column.WinterStatus();
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
         tiles.SceneObject.Get<GridLayout>()!.Balances = true;

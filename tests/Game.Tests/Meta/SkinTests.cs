@@ -63,7 +63,9 @@ public sealed class SkinTests : LevelTests
     public void A_chosen_skin_dresses_the_level_at_once_and_survives_a_restart_and_a_reload()
     {
         var chosen = new Dictionary<string, string>();
-        using (var game = Start(Level))
+
+        // No skin has come by levels yet.
+        using (var game = Start(8))
         {
             var body = BodyOfABlock();
             foreach (var type in SkinService.SkinTypes)
