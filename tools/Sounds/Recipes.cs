@@ -151,6 +151,31 @@ static class Recipes
             .Add(Wood(620, 0.008))
             .Add(Wood(1480, 0.004), at: 0.012, volume: 0.5)
             .Add(Wood(210, 0.014), volume: 0.6)),
+        new("HammerFound", -20, () => Arpeggio(new Sound(), 0.07, G - Octave, C, G)
+            .Add(Bubble(180, 520, 0.03), volume: 0.7)
+            .Echo(0.45, 0.15)),
+        new("HammerSwing", -24, () => new Sound()
+            .Add(Wood(820, 0.008), volume: 0.4)
+            .Add(Air(0.55, 260, 2.2, peak: 0.85, seed: 71))),
+        new("HammerHit", -17, () => new Sound()
+            .Add(Wood(130, 0.035))
+            .Add(Bubble(240, 70, 0.05), volume: 0.8)
+            .Add(Wood(640, 0.008), volume: 0.6)
+            .Add(Air(0.7, 500, 2, peak: 0.3, seed: 72), at: 0.04, volume: 0.3)
+            .Echo(0.5, 0.15)),
+        new("HammerMiss", -20, () => new Sound()
+            .Add(Wood(170, 0.02))
+            .Add(Wood(210, 0.012), at: 0.13, volume: 0.45)
+            .Add(Bubble(330, 140, 0.05), at: 0.05, volume: 0.5)),
+        .. new[] { C, E, G, C + Octave }.Select((key, slot) => new Recipe($"HammerSlot{slot + 1}", -20, () => new Sound()
+            .Add(Mallet(key, 0.08))
+            .Add(Bell(key + Octave, 0.05), volume: 0.3)
+            .Echo(0.35, 0.12))),
+        new("HammerBell", -19, () => new Sound()
+            .Add(Bell(G + Octave, 0.12))
+            .Add(Bell(G + Octave, 0.22), at: 0.16, volume: 0.8)
+            .Add(Bell(C + Octave, 0.22), at: 0.16, volume: 0.4)
+            .Echo(0.8, 0.2)),
         new("MultiplierStop", -21, () => new Sound()
             .Add(Wood(820, 0.01), volume: 0.8)
             .Add(Bell(G + Octave, 0.08), at: 0.03, volume: 0.5)),

@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Goals;
+using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Endless.Leaderboard;
@@ -23,6 +24,7 @@ static class EndlessLayout
     {
         var hud = Build.Hud(out ChallengeEndlessView view);
         hud.Middle.EndlessCounters(view);
+        hud.Left.HammerIcon();
         hud.Tools.LayerClearButtons();
         hud.Tools.PowerUpButton(PowerupType.Bomb);
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();

@@ -37,6 +37,7 @@ public static class FeatureSwitches
         ("Wheel", "MiniGames.WheelSpinLevelStart", -1),
         ("SlotMachine", "MiniGames.SlotMachineLevelStart", -1),
         ("Dice", "MiniGames.HigherLowerChallengeLevelStart", -1),
+        ("Hammer", "MiniGames.HammerGameLayerStart", -1),
     ];
 
     public static string[] All { get; } = [.. switches.Select(entry => entry.Feature).Distinct()];

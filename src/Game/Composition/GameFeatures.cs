@@ -24,6 +24,7 @@ using Dravik.Meta.Jigsaws;
 using Dravik.Meta.MiniGames;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.MiniGames.Golden;
+using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Endless;
@@ -79,6 +80,7 @@ public sealed class GameFeatures : Feature
         Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
         Add(new MiniGamesFeature(contexts));
+        Add(new HammerGameFeature(contexts));
         Add(new ChallengeMemoryFeature(contexts));
         Add(new WinterEventFeature(contexts));
         Add(new PuzzleFeature(contexts));

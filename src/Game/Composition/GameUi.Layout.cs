@@ -12,6 +12,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Race.Views;
 using Dravik.Meta.Jigsaws.Level;
 using Dravik.Meta.MiniGames.Chests;
+using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
@@ -41,6 +42,7 @@ static class GameUiLayout
         var hud = Build.Hud<DefaultGameUiView>(out _);
         hud.TopLeft.CoinCounter();
         hud.Left.KeyCounter().TakingRoomWhileSeen();
+        hud.Left.HammerIcon();
         hud.Left.ChestKeys();
         hud.Left.ComboMeter();
 

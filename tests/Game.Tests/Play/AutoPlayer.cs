@@ -9,6 +9,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
+using Dravik.Tests.Meta.MiniGames;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
@@ -43,6 +44,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         // Things go wrong while they move: between the levels and in the menus.
         var isBetween = ModalService.HasAnyModalUi || GameHost.Contexts.gameState.isPause || Game.isLevelComplete;
         if (random.Next(isBetween ? 6 : 40) == 0) Blunder();
+        else if (Game.hammerGameEntity is { isAiming: true } && random.Next(3) == 0) Note("strikes", () => game.Click(HammerPlay.ButtonPlace));
         else if (isBetween) ClickButton();
         else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
         else if (Game.isWinterEvent) VisitCalendar();
@@ -50,6 +52,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         else if (list.WantsBack()) Note("goes back to the next level", list.GoBack);
         else if (powerups.Choose() is var (what, use)) Note(what, use);
         else if (EndlessService.IsPlayed && Game is { endlessLayerClearProgress.Value: >= 1, isEndlessLayerClearRequested: false }) Note("sweeps", () => game.Click("LayerClearButton"));
+        else if (HammerPlay.BlockPlace is { } hammer && Interface.HitTest(hammer) == null) Note("takes the hammer", () => game.Click(hammer));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
     }

@@ -9,6 +9,7 @@ using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Race;
 using Dravik.Meta.Events.Winter;
+using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
@@ -94,6 +95,22 @@ public sealed class PlayTests(ITestOutputHelper output)
             }
             Assert.Equal(round, game.Reports("minigame_reward_claim").Length);
         }
+    }
+
+    [Fact]
+    public void A_careless_player_finds_hammers_strikes_and_rises_in_the_endless_mode()
+    {
+        using var game = GameHost.Start(new() { Level = 16, With = ["Endless", "Hammer", "GiftBoxes"], Config = { ["MiniGames.HammerGameLayerStart"] = 0, ["MiniGames.HammerGameLayerInterval"] = 1 } });
+        var (player, context) = (new AutoPlayer(game, new(Setting("PLAY_SEED", 1))), GameHost.Contexts.game);
+        for (var patience = 8000; context.lastHammerGameLayer.Value < 3 || context.isHammerGame; patience--)
+        {
+            Assert.True(patience > 0, string.Join("\n", player.Memory));
+            if (!EndlessService.IsPlayed) EndlessService.StartEndlessMode();
+            player.Act();
+        }
+
+        Assert.NotEmpty(game.Reports("currency_receive location=minigame_slam"));
+        Assert.True(context.endlessLevel.Value > 0);
     }
 
     [Fact]

@@ -43,8 +43,6 @@ public sealed class SpawnEndlessGiftBoxSystem(Contexts contexts) : DefaultReacti
     {
         var config = contexts.config.dravikGiftBox;
         var (start, interval) = game.isGiftBoxForceEnabled ? (0, 2) : (config.EndlessLayerStart, config.EndlessLayerInterval);
-        if (start < 0 || interval < 1) return null;
-        var lowest = Math.Max(game.endlessClearedLayers.Value, game.hasLastGiftBoxEndlessLayer ? game.lastGiftBoxEndlessLayer.Value + 1 : 0);
-        return start + (Math.Max(lowest - start, 0) + interval - 1) / interval * interval;
+        return EndlessService.FindDueLayer(game, start, interval, game.hasLastGiftBoxEndlessLayer ? game.lastGiftBoxEndlessLayer.Value : -1);
     }
 }

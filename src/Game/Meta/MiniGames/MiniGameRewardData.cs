@@ -10,6 +10,8 @@ public readonly record struct MiniGameRewardData(string? SkinId, int CoinAmount,
 {
     public bool IsSkin => !string.IsNullOrWhiteSpace(SkinId);
 
+    public bool IsEmpty => !IsSkin && CoinAmount <= 0;
+
     public Picture? SkinIcon => IsSkin ? new SkinReward(SkinId!, CoinAmount).Data?.Icon : null;
 
     /// <summary>As the reports name it.</summary>

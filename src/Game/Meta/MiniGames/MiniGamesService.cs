@@ -1,3 +1,4 @@
+using Dravik.App.Haptics;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Skins;
 
@@ -50,6 +51,8 @@ public static class MiniGamesService
         entity.isCleanUpWithLevel = entity.isMiniGame = entity.isLevelCompleteBlocker = true;
         return entity;
     }
+
+    public static void Rumble() => Contexts.sharedInstance.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
 
     /// <summary>However the popup ends, the game is complete.</summary>
     public static GameEntity OpenMiniGamePopup(this GameEntity miniGame, string popup) =>

@@ -31,6 +31,18 @@ public static partial class EndlessService
         game.ReplacePowerUpsUsed(0);
     }
 
+    /// <summary>
+    /// The next of every so-manyth layer that is neither cleared nor has had its object, counted from the very first one.
+    /// None with a start below 0 or an interval below 1.
+    /// </summary>
+    public static int? FindDueLayer(GameContext game, int start, int interval, int last)
+    {
+        if (start < 0 || interval < 1) return null;
+
+        var lowest = Math.Max(game.endlessClearedLayers.Value, last + 1);
+        return start + (Math.Max(lowest - start, 0) + interval - 1) / interval * interval;
+    }
+
     public static EndlessLayerClearType GetLayerClearType(DravikEndlessConfig config) =>
         Enum.IsDefined((EndlessLayerClearType)config.PowerUpType) ? (EndlessLayerClearType)config.PowerUpType : EndlessLayerClearType.Progress;
 

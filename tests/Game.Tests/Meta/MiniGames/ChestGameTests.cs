@@ -116,6 +116,19 @@ public sealed class ChestGameTests
     }
 
     [Fact]
+    public void One_press_takes_only_the_key_in_front()
+    {
+        using var game = Start(rank: 4, keys: 2).Play();
+        game.Seconds(2);
+        var camera = Game.camera.Value.Transform;
+        foreach (var (index, key) in KeyBlocks.Index()) key.view.Value.sceneObject.Transform.Position = camera.Position + camera.Forward * (3 + 2 * index);
+
+        game.Tap(KeyBlocks[0]);
+
+        Assert.Equal((3, 2), (ChestGameService.Keys, Game.chestGameLastClaimedKeyRank.Value));
+    }
+
+    [Fact]
     public void Quick_taps_pay_each_chest_and_after_a_video_the_next_one_holds_the_best_prize()
     {
         using var game = AtChests();

@@ -149,13 +149,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
     void TrackClaim(string unlockType, string result) =>
         Tracking.Instance.TrackMiniGameRewardClaim(GameHigherLower, unlockType, result, PreLevelEnd, game.Rolls + 1, (Coin, game.CurrentReward));
 
-    Sequence Begin()
-    {
-        motion?.Kill();
-        var sequence = Tweens.Sequence().Target(this);
-        motion = sequence;
-        return sequence;
-    }
+    Sequence Begin() => this.Restart(ref motion);
 
     Sequence HideButtons(UiButtonBase? but = null) =>
         Buttons.Where(button => button != but).Aggregate(Begin(), (sequence, button) => sequence.Insert(0, button.Cue().Hide()));

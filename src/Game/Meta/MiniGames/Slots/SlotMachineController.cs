@@ -50,7 +50,7 @@ public sealed class SlotMachineController : SpinModel
             spin.InsertCallback(start, () => Dress(index)).Insert(start, reel.DoSpin(onStop: () =>
             {
                 Play(stop);
-                Rumble();
+                MiniGamesService.Rumble();
             }));
         }
         return spin;

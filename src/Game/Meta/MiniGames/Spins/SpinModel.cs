@@ -1,5 +1,4 @@
 using Dravik.App.Audio;
-using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Timing;
@@ -47,6 +46,4 @@ public abstract class SpinModel : Component, IUpdated, IMiniGameRewardsListener,
     protected abstract void Idle(float seconds);
 
     protected static void Play(AudioClip sound) => Contexts.sharedInstance.audio.CreateGameAudio(sound);
-
-    protected static void Rumble() => Contexts.sharedInstance.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
 }

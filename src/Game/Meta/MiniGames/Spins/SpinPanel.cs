@@ -1,8 +1,6 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
-using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Themes;
@@ -91,13 +89,7 @@ public sealed class SpinPanel : Component, IAnySpinningRemovedListener
         SpinAgainButton.AddClickListener(Ask);
     }
 
-    Sequence Begin()
-    {
-        motion?.Kill();
-        var sequence = Tweens.Sequence().Target(this);
-        motion = sequence;
-        return sequence;
-    }
+    Sequence Begin() => this.Restart(ref motion);
 
     void Offer(UiButton button, float delay)
     {
@@ -133,22 +125,10 @@ public sealed class SpinPanel : Component, IAnySpinningRemovedListener
         round.Spin();
     }
 
-    /// <summary>Of several prizes the last skin is shown, else the sum of the coins.</summary>
     Sequence ShowPrize(MiniGameRewardData[] prizes)
     {
-        var skins = prizes.Where(prize => prize.IsSkin).Select(prize => prize.ToReward()).ToArray();
-        Prize.SceneObject.SetActive(true);
-        Prize.Cue().Group.Alpha = 1;
-        Prize.Play(skins.LastOrDefault() ?? new CoinReward(prizes.Coins()));
-        if (skins is [.., var skin])
-        {
-            Prize.Label.Localize(texts => $"{texts.SkinProgressUnlockedLabel} {skin.Describe(texts)}".TrimEnd());
-        }
-        else
-        {
-            Prize.Label.Localize(texts => texts.MiniGameCoinPrize(prizes.Coins().ToString(CultureInfo.InvariantCulture)));
-            if (prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon) Prize.Icon.Sprite = icon;
-        }
+        Prize.Play(prizes);
+        if (!prizes.Any(prize => prize.IsSkin) && prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon) Prize.Icon.Sprite = icon;
         return Begin().Insert(0, Heading.FadeTo(0, 0.15f));
     }
 }

@@ -67,8 +67,3 @@ public sealed class SpinRound(SpinGame rules, GameEntity entity)
         if (prizes.Coins() is > 0 and var coins) yield return RewardService.Owe(new CoinReward(coins), new(rules.Feature));
     }
 }
-
-static class Prizes
-{
-    public static int Coins(this MiniGameRewardData[] prizes) => prizes.Where(prize => !prize.IsSkin).Sum(prize => Math.Max(0, prize.CoinAmount));
-}

@@ -2,7 +2,6 @@ using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
@@ -46,8 +45,7 @@ public static class SpinsLayout
     {
         var panel = stage.SceneObject.Add<SpinPanel>();
         (panel.Rules, panel.Heading) = (rules, heading.GetOrAdd<CanvasGroup>());
-        panel.Prize = stage.RewardReveal(230).CuedAt(0, 680);
-        panel.Prize.Label.Size(980, 100).At(0.5f, 0, 0, 20).Size = 80;
+        panel.Prize = stage.GamePrize();
         panel.SpinButton = Box.Glint(stage.VideoButton("MiniGame.SpinButton")).CuedAt(0, OfferY).Named("SpinButton");
         panel.SpinAgainButton = stage.VideoButton("MiniGame.SpinAgainButton").CuedAt(0, OfferY).Named("SpinAgainButton");
         return panel;

@@ -53,7 +53,7 @@ public sealed class WheelSpinController : SpinModel
         var rest = SegmentAngle * RandomService.View.Float(PegReach, 1 - PegReach);
         return Tweens.Sequence()
             .Append(Tweens.Run(rest + SpinLaps * 360, rest, SpinDuration, TurnAndTick).Ease(SpinEase))
-            .AppendCallback(Rumble)
+            .AppendCallback(MiniGamesService.Rumble)
             .Append(PointerTransform.PunchScale(new(0.1f), 0.2f))
             .Join(Tweens.To(() => bend, Bend, 0, 0.1f))
             .AppendCallback(() => items[0].SetWon(true));
