@@ -42,6 +42,8 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
 
     public virtual void Update()
     {
+        // Not sooner: the press that has taken it must not reach what stands behind it as well.
+        if (HasLeftItsCell) Collider.Enabled = false;
         if (Pointer.WentDown() && IsUnderPointer() && !IsClosed && !HasLeftItsCell) OnTapped();
     }
 
@@ -133,7 +135,6 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
         StopArriving();
         wiggle?.Complete();
         flight?.Kill();
-        Collider.Enabled = false;
     }
 
     bool IsUnderPointer() =>

@@ -139,6 +139,8 @@ public sealed class HammerTests
         game.Until(() => LevelService.IsOnMainTrack);
         game.Host.Release();
         game.Seconds(4);
+        ModalService.CloseAllPopups();
+        game.Seconds(2);
         Assert.False(Game.hammerGameEntity!.isMiniGameStarted);
 
         game.TakeOut();
