@@ -158,8 +158,8 @@ static class Recipes
             .Add(Wood(820, 0.008), volume: 0.4)
             .Add(Air(0.55, 260, 2.2, peak: 0.85, seed: 71))),
         new("HammerHit", -17, () => new Sound()
-            .Add(Wood(130, 0.035))
-            .Add(Bubble(240, 70, 0.05), volume: 0.8)
+            .Add(Wood(175, 0.03))
+            .Add(Bubble(300, 110, 0.04), volume: 0.7)
             .Add(Wood(640, 0.008), volume: 0.6)
             .Add(Air(0.7, 500, 2, peak: 0.3, seed: 72), at: 0.04, volume: 0.3)
             .Echo(0.5, 0.15)),
