@@ -109,7 +109,7 @@ public sealed class PlayTests(ITestOutputHelper output)
             player.Act();
         }
 
-        Assert.NotEmpty(game.Reports("currency_receive location=minigame_slam"));
+        Assert.Contains(game.Reports("minigame_reward_claim"), line => !line.Contains("result=decline"));
         Assert.True(context.endlessLevel.Value > 0);
     }
 
