@@ -47,9 +47,7 @@ public record GameSetup
     {
         if (folder == null || (Level == 1 && Coins == 0 && Stored.Count == 0)) return;
         var store = new PreferenceStore(Path.Combine(folder, "progress.json"));
-        store.SetInt("Dravik.CompletedLevels", Level - 1);
-        store.SetInt("Dravik.HighestLevel", Level - 1);
-        for (var done = 0; done < Math.Min(Level - 1, 1000); done++) store.SetInt($"Dravik.LevelComplete_{done}", 1);
+        StartOptions.PutAtLevel(store, Level);
         store.SetInt("Game.Currency.GC", Coins);
         foreach (var (key, value) in Stored)
         {

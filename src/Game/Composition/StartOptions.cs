@@ -47,6 +47,14 @@ public sealed record StartOptions
     public static string UsualDataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Dravik");
 
+    /// <summary>The levels before it count as done, so that all is open that they would have opened.</summary>
+    public static void PutAtLevel(PreferenceStore progress, int level)
+    {
+        progress.SetInt("Dravik.CompletedLevels", level - 1);
+        progress.SetInt("Dravik.HighestLevel", level - 1);
+        for (var done = 0; done < Math.Min(level - 1, 1000); done++) progress.SetInt($"Dravik.LevelComplete_{done}", 1);
+    }
+
     internal OutsideServices OpenServices() =>
         Outside(OutsideServices.Local(Level == null ? DataFolder : null, new LocalRemoteValues(DataFolder, RemoteValues)) with { Inbox = new(Link) });
 
@@ -55,9 +63,7 @@ public sealed record StartOptions
         var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
         if (!IsOnCopy) return kept;
         var copy = new PreferenceStore(copyOf: kept);
-        if (Level is not { } level) return copy;
-        copy.SetInt("Dravik.CompletedLevels", level - 1);
-        copy.SetInt("Dravik.HighestLevel", level - 1);
+        if (Level is { } level) PutAtLevel(copy, level);
         return copy;
     }
 }
