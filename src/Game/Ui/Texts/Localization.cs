@@ -12,3 +12,10 @@ public sealed partial class Localization(string baseStrings, string? strings)
 
     public IReadOnlyCollection<string> Keys => baseTexts.Keys;
 }
+
+public static class LocalizationExtensions
+{
+    /// <summary>One of the parts of a text, which are parted by commas. After the last comes the first again.</summary>
+    public static string PartOf(this Localization texts, string key, int place) =>
+        texts[key].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } all ? all[place % all.Length] : "";
+}

@@ -43,7 +43,7 @@ public sealed class UiLabel : BaseLabel
     public void LocalizeOneOf(string key)
     {
         var choice = RandomService.View.Int();
-        Localize(texts => texts[key].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } all ? all[choice % all.Length] : "");
+        Localize(texts => texts.PartOf(key, choice));
     }
 
     /// <summary>The language's own font comes first, also for a label that wears no theme.</summary>

@@ -28,7 +28,7 @@ public sealed class DailyChallengeEntry : Component
 
         SceneObject.Name = "Day " + number;
         (Leaf.Color, Band.Color) = (color.Pale(), color);
-        Weekday.Text = day.Date.ToString(caption == number ? "ddd" : "ddd d", CultureInfo.InvariantCulture);
+        Weekday.Localize(texts => texts.PartOf("DailyChallenge.Weekdays", (int)day.Date.DayOfWeek) + (caption == number ? "" : " " + number));
         DayLabel.Text = caption;
 
         var foot = shown.Instantiate(Transform);

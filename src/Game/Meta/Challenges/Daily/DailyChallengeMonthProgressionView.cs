@@ -34,7 +34,7 @@ public sealed class DailyChallengeMonthProgressionView : Component
     {
         motion?.Kill();
         (this.month, Share) = (month, month.ShareAt(wins));
-        Month.Text = month.First.ToString("MMMM yyyy", CultureInfo.InvariantCulture);
+        Month.Localize(texts => FormattableString.Invariant($"{texts.PartOf("DailyChallenge.Months", month.Month - 1)} {month.Year}"));
         Write(wins);
         for (var i = 0; i < Steps.Length; i++)
             Steps[i].Init(FormattableString.Invariant($"{(i == Steps.Length - 1 ? "Win " : "")}{month.RewardSteps[i]}"), IsReached(i, wins, step));
