@@ -5,7 +5,9 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
+using Dravik.Meta.Challenges.Hud;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Winter.Views;
@@ -104,7 +106,9 @@ public static class MainMenuLayout
         play.Label.Size = 76;
         if (!namesLevel) return play;
         ((RectTransform)play.Label.Transform.Parent!).SetBottom(42);
-        new Box(play.Face.SceneObject, Surface.Card).LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24);
+        var face = new Box(play.Face.SceneObject, Surface.Card);
+        face.LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24).ShownWhile(() => ChallengeKind.Running == null);
+        face.ChallengeTitle(36, UiLabelStyle.ButtonText).Size(500, 48).At(0.5f, 0, 0, 24).Named("PausedChallenge").ShownWhile(() => ChallengeKind.Running != null);
         return play;
     }
 }

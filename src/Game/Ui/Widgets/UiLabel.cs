@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;

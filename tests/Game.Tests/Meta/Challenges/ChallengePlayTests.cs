@@ -1,4 +1,5 @@
 using Dravik.App.Audio;
+using Dravik.App.MainMenu;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
@@ -227,6 +228,23 @@ public sealed class ChallengePlayTests
         game.Click("GiveUpButton");
         game.Await("Dravik ChallengeCompletePopup");
         Assert.Equal(ChallengeState.Completed, StateOf(0));
+    }
+
+    [Fact]
+    public void The_menu_names_the_challenge_that_its_button_goes_back_to()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Unlocked)).Play().Enter(0);
+        game.Escape();
+        Assert.Equal(["Play", "Challenge 1"], Captions());
+        game.Escape();
+        game.Press("GiveUpButton");
+        game.Await(ChallengesService.ScreenName);
+        game.Escape();
+        game.Escape();
+        Assert.Equal(["Play", "Level 25"], Captions());
+
+        static IEnumerable<string> Captions() => GameHost.Find<MainMenuView>()!.PlayButton.SceneObject.GetAllInChildren<UiLabel>()
+            .Where(label => label.IsActiveAndEnabled).Select(label => label.Text);
     }
 
     [Fact]

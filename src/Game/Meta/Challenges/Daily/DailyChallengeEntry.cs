@@ -3,6 +3,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 

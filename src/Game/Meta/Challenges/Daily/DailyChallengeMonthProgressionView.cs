@@ -2,6 +2,7 @@ using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Playback;

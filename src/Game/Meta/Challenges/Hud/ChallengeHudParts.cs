@@ -8,9 +8,9 @@ namespace Dravik.Meta.Challenges.Hud;
 public static class ChallengeHudParts
 {
     /// <summary>Names the running challenge.</summary>
-    public static UiLabel ChallengeTitle(this Box box)
+    public static UiLabel ChallengeTitle(this Box box, float size = 64, UiLabelStyle style = UiLabelStyle.SkinnedTitle)
     {
-        var label = box.Label(null, UiLabelStyle.SkinnedTitle, 64).Size(420, 120).Fitted().Named("ChallengeTitle");
+        var label = box.Label(null, style, size).Size(420, 120).Fitted().Named("ChallengeTitle");
         CancellationToken named = default;
         return label.Watch(() =>
         {
