@@ -25,7 +25,7 @@ public static class LevelEndPopups
     public static string ForFailed(Contexts contexts) =>
         contexts.config.dravik.MainMovesEnabled ? "Dravik LevelFailPopupWithMoves" : "Dravik LevelFailPopup";
 
-    static bool HasProgressSkin(Contexts contexts) =>
+    internal static bool HasProgressSkin(Contexts contexts) =>
         contexts.game.currentLevel.Value >= contexts.config.skin.MinLevelForProgressSkin - 1
         && SkinService.GetLockedSkins(SkinUnlockType.Progress).Length > 0;
 

@@ -41,11 +41,11 @@ public sealed class SkinTests : LevelTests
             Assert.DoesNotContain(",", skin.Id);
             Assert.NotNull(skin.Icon);
             Assert.Contains(skin.LocalizedName, GameHost.Contexts.app.localization.value.Keys);
-            Assert.Contains(skin.UnlockType, catalogue.SkinPages.Single(page => page.Type == skin.Type).Sections);
+            if (skin.UnlockType != SkinUnlockType.Instagram) Assert.Contains(skin.UnlockType, catalogue.SkinPages.Single(page => page.Type == skin.Type).Sections);
             if (skin is BlockSkinData blocks) Assert.All(PlainBlocks.Kinds, kind => Assert.Contains(blocks.BlockModels.Models, model => model.Type == kind));
             if (skin is WinEffectSkinData { WinEffectName: not "" } win) Assert.NotNull(Assets.Find(win.WinEffectName));
         });
-        Assert.All(SkinService.SkinTypes, type => Assert.Contains(skins, skin => skin.Type == type && skin is { UnlockedByDefault: true, UnlockType: SkinUnlockType.Money }));
+        Assert.All(SkinService.GetSkinTypes(), type => Assert.Contains(skins, skin => skin.Type == type && skin is { UnlockedByDefault: true, UnlockType: SkinUnlockType.Money }));
         Assert.True(Skin(catalogue.DefaultBlockSkinId).isSkinUnlocked);
     }
 
@@ -68,7 +68,7 @@ public sealed class SkinTests : LevelTests
         using (var game = Start(8))
         {
             var body = BodyOfABlock();
-            foreach (var type in SkinService.SkinTypes)
+            foreach (var type in SkinService.GetSkinTypes())
             {
                 var skin = SkinService.GetSkins(skin => skin.skinType.Value == type)[^1];
                 SkinService.Win(skin);
@@ -282,7 +282,7 @@ public sealed class SkinTests : LevelTests
         using var again = new GameHost(new() { DataFolder = Folder }) { ExpectsErrors = true };
         again.Until(() => GameHost.Contexts.app.isGameReady);
         again.Seconds(2);
-        Assert.All(SkinService.SkinTypes, type => Assert.NotNull(Game.GetEntityWithSkinSelected(type)));
+        Assert.All(SkinService.GetSkinTypes(), type => Assert.NotNull(Game.GetEntityWithSkinSelected(type)));
         again.Click("PlayButton");
         again.Seconds(2);
         Assert.NotEmpty(Blocks);

@@ -5,6 +5,7 @@ public sealed class DravikSkinFeature : Feature
 {
     public DravikSkinFeature(Contexts contexts)
     {
+        Add(new InitializeSkinFeatureSystem(contexts));
         Add(new SkinInitializeSystem(contexts));
         Add(new SkinsUserDataMigrationSystem());
         Add(new SkinsUserDataSystem(contexts));

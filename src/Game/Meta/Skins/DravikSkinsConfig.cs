@@ -15,7 +15,7 @@ public sealed class DravikSkinsConfig
     public IReadOnlyList<TrailSkinData> TrailSkins { get; init; } = Catalogue.TrailSkins.All;
     public IReadOnlyList<TapSkinData> TapSkins { get; init; } = Catalogue.TapSkins.All;
     public IReadOnlyList<WinEffectSkinData> WinEffects { get; init; } = WinEffectSkins.All;
-    public IReadOnlyList<SkinPage> SkinPages { get; init; } = Catalogue.SkinPages.All;
+    public IReadOnlyList<SkinPage> SkinPages { get; set; } = Catalogue.SkinPages.All;
 
     public IEnumerable<SkinData> GetSkins() => [.. BlockSkins, .. TrailSkins, .. TapSkins, .. WinEffects];
 }

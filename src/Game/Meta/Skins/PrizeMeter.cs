@@ -2,6 +2,7 @@ using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
@@ -10,7 +11,7 @@ namespace Dravik.Meta.Skins;
 /// <summary>A prize that fills with colour, beside a bar and its percentage.</summary>
 public sealed class PrizeMeter : Component
 {
-    const float Full = 100, SwellDuration = 1, Swollen = 1.1f;
+    const float Full = 100, SwellDuration = 1, Swollen = 1.1f, FadeDuration = 0.5f;
 
     public UiImage Icon;
 
@@ -21,15 +22,18 @@ public sealed class PrizeMeter : Component
     public SceneObject Flare;
     public ProgressBar Bar;
     public UiLabel ProgressText;
+    public CanvasGroup ProgressTextCanvasGroup;
 
-    Tween? swelling;
+    Tween? swelling, verdict;
 
     public Picture Prize { set => Icon.Sprite = Fill.Sprite = value; }
 
     public void Begin(Picture prize, float progress)
     {
         swelling?.Kill();
-        (Prize, ImageGroup.LocalScale) = (prize, Vector3.One);
+        verdict?.Kill();
+        (Prize, ProgressTextCanvasGroup.Alpha) = (prize, 1);
+        ImageGroup.LocalScale = ProgressText.Transform.LocalScale = Vector3.One;
         Flare.SetActive(false);
         Write(progress);
     }
@@ -50,7 +54,19 @@ public sealed class PrizeMeter : Component
     public void End(bool isWon)
     {
         Flare.SetActive(isWon);
-        if (isWon) Swell();
-        ProgressText.LocalizeTextKey = isWon ? Localization.KeySkinProgressUnlockedLabel : Localization.KeySkinProgressLostLabel;
+        verdict?.Kill();
+        verdict = isWon ? Celebrate() : Regret();
     }
+
+    Tween Celebrate()
+    {
+        Swell();
+        ProgressText.LocalizeTextKey = Localization.KeySkinProgressUnlockedLabel;
+        return ProgressText.Transform.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
+    }
+
+    Sequence Regret() => Tweens.Sequence().Unscaled()
+        .Append(ProgressTextCanvasGroup.FadeTo(0, FadeDuration))
+        .InsertCallback(FadeDuration, () => ProgressText.LocalizeTextKey = Localization.KeySkinProgressLostLabel)
+        .Append(ProgressTextCanvasGroup.FadeTo(1, FadeDuration));
 }

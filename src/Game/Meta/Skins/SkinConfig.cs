@@ -43,6 +43,20 @@ public sealed class SkinConfig
     /// <summary>A chest holds less than this, but never less than the minimum.</summary>
     [RemoteConfigValue, Range(0, 100_000)] public required int ChestMaxCurrency { get; init; }
 
+    /// <summary>Of the tiles in the skin screen.</summary>
+    public required Color TileBackgroundColor { get; init; }
+
+    /// <summary>The cell for each way to come by a skin. The first entry counts; a way without one gets a plain cell.</summary>
+    public required IReadOnlyList<SkinScreenViewConfig> SelectionTemplates { get; init; }
+
+    /// <summary>Tints the picture of a skin that is still out of reach.</summary>
+    public required Color SkinProgressLockedIcon { get; init; }
+
+    /// <summary>Tints the picture of a skin that can be had now.</summary>
+    public required Color SkinProgressUnlockableIcon { get; init; }
+
+    public required Color SkinProgressUnlockedIcon { get; init; }
+
     /// <summary>Plays when a skin is won.</summary>
     public required AudioClip SkinFull { get; init; }
 
@@ -55,3 +69,8 @@ public sealed class SkinConfig
             ? Math.Max(0, cost)
             : Math.Max(0, BaseThemeCost + ThemeCostIncrease * (unlocked - 1));
 }
+
+public sealed record SkinScreenViewConfig(SkinUnlockType Type, SkinCellTemplate Template);
+
+/// <summary>The kinds of cell that the skin screen has.</summary>
+public enum SkinCellTemplate { Plain, Buy, Rewarded, Progress, CustomProgress, Level, CustomLevel, Time, Instagram }

@@ -11,7 +11,7 @@ public sealed class SkinCostSystem(Contexts contexts) : DefaultReactiveSystem<Ga
 
     void Update()
     {
-        foreach (var type in SkinService.SkinTypes)
+        foreach (var type in SkinService.GetSkinTypes())
         {
             var cost = contexts.config.skin.GetThemeCost(SkinService.GetUnlockedSkins(type, SkinUnlockType.Money).Length);
             (contexts.game.GetEntityWithSkinCost(type) ?? contexts.game.CreateEntity()).ReplaceSkinCost(type, cost);

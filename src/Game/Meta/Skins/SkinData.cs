@@ -30,7 +30,10 @@ public abstract class SkinData
     /// Completed levels for level skins, seconds since the first start for time skins, coins for skins that are bought
     /// one by one. All others are offered in this order.
     /// </summary>
-    public int UnlockOrder { get; init; }
+    public int UnlockOrder { get => ConfiguredOrder ?? field; init; }
+
+    /// <summary>Its place in <see cref="SkinConfig.SkinUnlockOrder"/>, which beats the authored order.</summary>
+    internal int? ConfiguredOrder { get; set; }
 
     public bool UnlockedByDefault { get; init; }
     public SkinUnlockType UnlockType { get; init; }
@@ -42,6 +45,9 @@ public abstract class SkinData
     public Picture? ProgressIconOverride { get; init; }
 
     public int DisplayOrder { get; init; }
+
+    /// <summary>What it would cost in a store. Coins are asked for by <see cref="UnlockOrder"/>.</summary>
+    public float Price { get; init; }
 
     /// <summary>How reports name the way it was come by, in place of the unlock type.</summary>
     public string? PurchaseTypeTrackingOverride { get; init; }

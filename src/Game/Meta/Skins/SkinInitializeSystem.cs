@@ -3,22 +3,31 @@ using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Skins;
 
+/// <summary>Loads the skins' configuration and their catalogue.</summary>
+public sealed class InitializeSkinFeatureSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize()
+    {
+        var catalogue = new DravikSkinsConfig();
+        RemoteConfigService.Apply(catalogue);
+        contexts.config.ReplaceSkinConfig(ConfigFile.Load<SkinConfig>("Dravik SkinConfig"));
+        contexts.config.ReplaceSkinsConfig(catalogue);
+        contexts.config.ReplaceDravikSkinsConfig(catalogue);
+    }
+}
+
 /// <summary>Makes an entity of every skin in the catalogue.</summary>
 public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
 {
     public void Initialize()
     {
-        var config = ConfigFile.Load<SkinConfig>("Dravik SkinConfig");
-        var catalogue = new DravikSkinsConfig();
-        RemoteConfigService.Apply(catalogue);
-        contexts.config.ReplaceSkinConfig(config);
-        contexts.config.ReplaceDravikSkinsConfig(catalogue);
+        var catalogue = contexts.config.dravikSkins;
         contexts.game.CreateEntity().AddAsset("SkinEnvironment");
 
         var defaultBlocks = FindDefaultBlocks(catalogue);
         foreach (var skin in catalogue.GetSkins())
         {
-            if (skin is not BlockSkinData { UnlockedByDefault: true } || skin == defaultBlocks) Create(skin, config);
+            if (skin is not BlockSkinData { UnlockedByDefault: true } || skin == defaultBlocks) Create(skin);
         }
     }
 
@@ -31,7 +40,7 @@ public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
         return named ?? candidates.FirstOrDefault();
     }
 
-    void Create(SkinData skin, SkinConfig config)
+    void Create(SkinData skin)
     {
         var entity = contexts.game.CreateEntity();
         entity.isSkinInitializing = true;
@@ -39,8 +48,8 @@ public sealed class SkinInitializeSystem(Contexts contexts) : IInitializeSystem
         entity.AddSkinType(skin.Type);
         entity.AddSkinData(skin);
         entity.AddSkinUnlockType(skin.UnlockType);
-        var place = Array.IndexOf(config.SkinUnlockOrder.Split(','), skin.Id);
-        entity.AddSkinUnlockOrder(place >= 0 ? place : skin.UnlockOrder);
+        skin.ConfiguredOrder = SkinService.GetSkinUnlockOrder(skin.Id) is >= 0 and var place ? place : null;
+        entity.AddSkinUnlockOrder(skin.UnlockOrder);
         entity.isSkinUnlocked = entity.isSkinSeen = skin.UnlockedByDefault;
     }
 }

@@ -43,6 +43,7 @@ public static class SkinProgressLayout
         words.Rect.Grow();
         words.Text(key, 38).Fitted().FromLeft();
         view.ProgressText = words.Heading(size: 44).Fitted();
+        view.ProgressTextCanvasGroup = view.ProgressText.SceneObject.Add<CanvasGroup>();
         view.Bar = meter.ProgressBar(532, 40, color);
         return view;
     }

@@ -35,6 +35,7 @@ public sealed class SkinProgressView : LevelEndWidget
         var data = skin.skinData.Value;
         motion?.Kill();
         Meter.Begin(data.ProgressIconOverride ?? data.Icon, oldProgress);
+        (Meter.Icon.Color, Meter.Fill.Color) = (contexts.config.skin.SkinProgressLockedIcon, contexts.config.skin.SkinProgressUnlockedIcon);
         Choice.Fold.Close();
     }
 

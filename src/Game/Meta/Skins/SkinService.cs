@@ -7,11 +7,9 @@ namespace Dravik.Meta.Skins;
 /// What there is to know about the player's skins. To give a skin away, set <c>isSkinUnlocked</c> on its entity: it is
 /// stored, priced, put on and reported by itself.
 /// </summary>
-public static class SkinService
+public static partial class SkinService
 {
     static GameContext Game => Contexts.sharedInstance.game;
-
-    public static IReadOnlyList<string> SkinTypes { get; } = [SkinType.Blocks, SkinType.Trails, SkinType.Tap, SkinType.WinEffect];
 
     public static string SkinSeenKey => KeyOf("Seen");
     public static string SkinUnlockedKey => KeyOf("Unlocked");
@@ -23,18 +21,9 @@ public static class SkinService
     public static string GetPreviousSelectedSkinKey(string skinType) => KeyOf($"PreviousSelected.{skinType}");
     public static string GetSkinUnlockTimeKey(string skinId) => KeyOf($"UnlockTime.{skinId}");
 
-    /// <summary>In the order in which they are offered.</summary>
-    public static GameEntity[] GetSkins(Func<GameEntity, bool> filter) =>
-        [.. Game.GetGroup(GameMatcher.SkinId).Where(filter).OrderBy(skin => skin.skinUnlockOrder.Value)];
-
-    public static GameEntity[] GetLockedSkins(SkinUnlockType unlockType) =>
-        GetSkins(skin => !skin.isSkinUnlocked && skin.skinUnlockType.Value == unlockType);
-
-    public static GameEntity[] GetLockedSkins(string skinType, SkinUnlockType unlockType) =>
-        GetSkins(skin => !skin.isSkinUnlocked && skin.Is(skinType, unlockType));
-
-    public static GameEntity[] GetUnlockedSkins(string skinType, SkinUnlockType unlockType) =>
-        GetSkins(skin => skin.isSkinUnlocked && skin.Is(skinType, unlockType));
+    public static string[] GetSeenSkinsSave() => GetIds(SkinSeenKey);
+    public static string[] GetUnlockedSkinsSave() => GetIds(SkinUnlockedKey);
+    public static string[] GetUnlockableSkinsSave() => GetIds(SkinUnlockableKey);
 
     /// <summary>Puts a skin on.</summary>
     /// <param name="method">One of <see cref="SkinSelectionMethod"/>.</param>
@@ -56,9 +45,6 @@ public static class SkinService
 
     /// <summary>A stored list of ids.</summary>
     public static string[] GetIds(string key) => BackendService.Instance.GetUserData().GetString(key).Split(',', StringSplitOptions.TrimEntries);
-
-    static bool Is(this GameEntity skin, string skinType, SkinUnlockType unlockType) =>
-        skin.skinType.Value == skinType && skin.skinUnlockType.Value == unlockType;
 
     static string KeyOf(string name) => LevelService.GetUserDataKey($"Skin.{name}");
 }

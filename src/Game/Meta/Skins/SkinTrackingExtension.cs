@@ -1,25 +1,27 @@
 using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.Skins;
 
 public static class SkinTrackingExtension
 {
-    public static void TrackSkinUnlocked(this Tracking tracking, GameEntity skin, int balance, int cost)
+    public static void TrackSkinUnlocked(this Tracking tracking, GameEntity skin)
     {
         var (type, id, level, data) = (skin.skinType.Value, skin.skinId.Value, LevelService.CompletedLevels + 1, skin.skinData.Value);
         var purchaseType = string.IsNullOrEmpty(data.PurchaseTypeTrackingOverride) ? $"{data.UnlockType}" : data.PurchaseTypeTrackingOverride;
-        var unlockValue = skin.skinUnlockOrder.Value;
+        var (balance, cost) = (CurrencyService.GetGoldCurrencyBalance(), GetSkinCost(data));
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackSkinUnlocked({type}, {id}, {level})"),
             tracker => tracker.LogFirebaseEvent(2, "skin_unlocked",
                 ("id", $"{type}_{id}"), ("skin_type", type), ("skinId", id), ("purchase_type", purchaseType),
-                ("unlock_value", unlockValue), ("method", IsRandom(data.UnlockType) ? "random" : "specific"),
+                ("unlock_value", data.UnlockOrder), ("method", GetSkinUnlockMethod(data)),
                 ("balance", balance), ("cost", cost)));
     }
 
-    public static void TrackSkinSelected(this Tracking tracking, string type, string id, string method)
+    public static void TrackSkinSelected(this Tracking tracking, GameEntity selection)
     {
+        var (type, id, method) = (selection.skinSelected.Type, selection.skinSelected.Id, selection.skinSelected.Method);
         var level = LevelService.CompletedLevels + 1;
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackSkinSelected({type}, {id}, {level}, {method})"),
@@ -27,6 +29,18 @@ public static class SkinTrackingExtension
     }
 
     public static void TrackSkinSelectorButton(this Tracking tracking) => tracking.Track(tracker => tracker.Logger.Debug("TrackSkinSelectorButton"));
+
+    public static void TrackInstagramSkinButton(this Tracking tracking) => tracking.Track(tracker => tracker.Logger.Debug("TrackInstagramSkinButton"));
+
+    public static string GetSkinUnlockMethod(SkinData skin) => IsRandom(skin.UnlockType) ? "random" : "specific";
+
+    /// <summary>What a skin that has just been won cost while it was locked.</summary>
+    public static int GetSkinCost(SkinData skin) => skin.UnlockType switch
+    {
+        SkinUnlockType.Money => Contexts.sharedInstance.config.skin.GetThemeCost(SkinService.GetUnlockedSkins(skin.Type, SkinUnlockType.Money).Length - 1),
+        SkinUnlockType.Buy => skin.UnlockOrder,
+        _ => 0,
+    };
 
     /// <summary>The player didn't choose which skin it would be.</summary>
     static bool IsRandom(SkinUnlockType type) => type is SkinUnlockType.Money or SkinUnlockType.Progress or SkinUnlockType.Chest

@@ -93,6 +93,10 @@ public sealed class SkinAutoSelectDelayComponent : IComponent { public float Val
 [Game]
 public sealed class SkinChangedTrackRequestComponent : IComponent;
 
+/// <summary>For a selector that has to tell others that it is open.</summary>
+[Game, SingleInstance, AnyEvent]
+public sealed class SkinSelectorOpenComponent : IComponent;
+
 /// <summary>The skin's state is being loaded: its changes are no news.</summary>
 [Game, RemoveAfterFrame]
 public sealed class SkinInitializingComponent : IComponent;
@@ -107,6 +111,10 @@ public sealed class TapScreenPositionComponent : IComponent { public Vector2 Val
 
 [Config, SingleInstance]
 public sealed class SkinConfigComponent : IComponent { public SkinConfig value; }
+
+/// <summary>The catalogue for whoever needs no more of it than its skins and pages.</summary>
+[Config, SingleInstance]
+public sealed class SkinsConfigComponent : IComponent { public DravikSkinsConfig value; }
 
 /// <summary>The catalogue of all skins.</summary>
 [Config, SingleInstance]

@@ -18,36 +18,53 @@ public sealed class SkinsUserDataMigrationSystem : IInitializeSystem
             Move("Progress.PreviousSkin", SkinService.PreviousSkinProgressKey);
             Move("Progress.CurrentSkin", SkinService.CurrentSkinProgressKey);
         }
-        if (UserData.HasKey(Old + "Progress"))
+        if (PlayerPrefs.HasKey(Old + "Progress"))
         {
-            UserData.SetInt(SkinService.SkinProgressKey, Math.Max(UserData.GetInt(Old + "Progress"), UserData.GetInt(SkinService.SkinProgressKey)));
-            UserData.DeleteKey(Old + "Progress");
+            PlayerPrefs.SetInt(SkinService.SkinProgressKey, Math.Max(PlayerPrefs.GetInt(Old + "Progress"), PlayerPrefs.GetInt(SkinService.SkinProgressKey)));
+            PlayerPrefs.DeleteKey(Old + "Progress");
         }
-        foreach (var type in SkinService.SkinTypes)
+        foreach (var type in SkinService.GetSkinTypes())
         {
             Move($"PreviousSelected.{type}", SkinService.GetPreviousSelectedSkinKey(type));
             Move($"Selected.{type}", SkinService.GetSelectedSkinKey(type));
         }
+        MoveToUserData();
         ForgetWonProgressSkins();
+        foreach (var skin in SkinService.GetSkins(skin => skin.hasSkinData)) UserData.MarkImportant(SkinService.GetSkinUnlockTimeKey(skin.skinId.Value));
     }
 
     static bool JoinLists(string name, string key)
     {
-        if (!UserData.HasKey(Old + name)) return false;
-        UserData.SetString(key, string.Join(", ", SkinService.GetIds(Old + name).Union(SkinService.GetIds(key))));
-        UserData.DeleteKey(Old + name);
+        if (!PlayerPrefs.HasKey(Old + name)) return false;
+        PlayerPrefs.SetString(key, string.Join(", ", IdsOf(Old + name).Union(IdsOf(key))));
+        PlayerPrefs.DeleteKey(Old + name);
         return true;
     }
 
     static void Move(string name, string key)
     {
-        if (UserData.HasKey(key)) UserData.DeleteKey(Old + name);
+        if (PlayerPrefs.HasKey(key)) PlayerPrefs.DeleteKey(Old + name);
         else PlayerPrefs.Rename(Old + name, key);
+    }
+
+    static string[] IdsOf(string key) => PlayerPrefs.GetString(key).Split(',', StringSplitOptions.TrimEntries);
+
+    static void MoveToUserData()
+    {
+        var types = SkinService.GetSkinTypes();
+        PrefsToCloudMigration.MigrateInts(UserData, [SkinService.SkinProgressKey]);
+        PrefsToCloudMigration.MigrateStrings(UserData,
+        [
+            SkinService.SkinSeenKey, SkinService.SkinUnlockedKey, SkinService.SkinUnlockableKey,
+            SkinService.PreviousSkinProgressKey, SkinService.CurrentSkinProgressKey,
+            .. types.Select(SkinService.GetSelectedSkinKey), .. types.Select(SkinService.GetPreviousSelectedSkinKey),
+            .. SkinService.GetAllSkinsByType(SkinUnlockType.Time).Select(skin => SkinService.GetSkinUnlockTimeKey(skin.Id)),
+        ]);
     }
 
     static void ForgetWonProgressSkins()
     {
-        var unlocked = SkinService.GetIds(SkinService.SkinUnlockedKey);
+        var unlocked = SkinService.GetUnlockedSkinsSave();
         foreach (var key in new[] { SkinService.PreviousSkinProgressKey, SkinService.CurrentSkinProgressKey })
             if (unlocked.Contains(UserData.GetString(key))) UserData.DeleteKey(key);
     }

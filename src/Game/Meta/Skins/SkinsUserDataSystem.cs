@@ -79,12 +79,12 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
 
     void Load()
     {
-        foreach (var skin in Stored(SkinService.SkinSeenKey)) skin.isSkinSeen = true;
-        foreach (var skin in Stored(SkinService.SkinUnlockedKey)) skin.isSkinUnlocked = true;
-        foreach (var skin in Stored(SkinService.SkinUnlockableKey)) skin.isSkinUnlockable = true;
+        foreach (var skin in Named(SkinService.GetSeenSkinsSave())) skin.isSkinSeen = true;
+        foreach (var skin in Named(SkinService.GetUnlockedSkinsSave())) skin.isSkinUnlocked = true;
+        foreach (var skin in Named(SkinService.GetUnlockableSkinsSave())) skin.isSkinUnlockable = true;
         foreach (var skin in SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Time)) skin.ReplaceSkinUnlockTime(LoadTime(skin));
         LoadProgress();
-        foreach (var type in SkinService.SkinTypes) LoadSelected(type);
+        foreach (var type in SkinService.GetSkinTypes()) LoadSelected(type);
     }
 
     /// <summary>It counts from the first start. A clock that was ahead then doesn't keep the skin locked for ever.</summary>
@@ -112,7 +112,7 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
         if (skin is not { skinUnlockType.Value: not SkinUnlockType.Disabled })
             skin = game.GetGroup(GameMatcher.SkinId).FirstOrDefault(other => other.isSkinUnlocked && other.skinType.Value == type);
         if (skin == null) return;
-        if (game.GetEntityWithSkinSelected(type)?.skinSelected.Id != skin.skinId.Value) SkinService.Select(skin, SkinSelectionMethod.Startup);
+        SkinService.Select(skin, SkinSelectionMethod.Startup);
 
         var reported = Find(SkinService.GetPreviousSelectedSkinKey(type)) ?? skin;
         (game.GetEntityWithSkinPreviousSelected(type) ?? game.CreateEntity()).ReplaceSkinPreviousSelected(type, reported.skinId.Value);
@@ -120,7 +120,7 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
         GameEntity? Find(string key) => game.GetEntityWithSkinId(UserData.GetString(key)) is { } found && found.skinType.Value == type ? found : null;
     }
 
-    IEnumerable<GameEntity> Stored(string key) => SkinService.GetIds(key).Select(id => game.GetEntityWithSkinId(id)).OfType<GameEntity>();
+    IEnumerable<GameEntity> Named(string[] ids) => ids.Select(id => game.GetEntityWithSkinId(id)).OfType<GameEntity>();
 
     void Write()
     {

@@ -27,7 +27,7 @@ public sealed class TapEffect : Component
     /// <summary>It moves with the camera, or stays where it was in the world.</summary>
     public bool ParentToCamera = true;
 
-    public float StartTime { get; private set; } = -1;
+    public float StartTime { get; set; } = -1;
 
     public bool IsPlaying => StartTime >= 0 && Clock.Time < StartTime + EffectDuration;
 

@@ -11,9 +11,9 @@ namespace Dravik.Meta.Skins;
 public sealed class TapEffectsView : EngineView, IAnySkinSelectedListener, IAnyTapScreenPositionListener
 {
     /// <summary>From so many on the oldest starts anew, even while it plays.</summary>
-    const int MaxBufferSize = 10;
+    public int MaxBufferSize = 10;
 
-    const float EffectDistance = 5;
+    public float EffectDistance = 5;
 
     readonly Queue<TapEffect> effects = [];
     Blueprint? asset;
@@ -49,7 +49,7 @@ public sealed class TapEffectsView : EngineView, IAnySkinSelectedListener, IAnyT
 
     void UpdateEffect()
     {
-        var chosen = DravikUtil.GetSelectedSkinData<TapSkinData>(Contexts, SkinType.Tap)?.Effect;
+        var chosen = TapSkinService.GetSelectedTapSkinData(Contexts)?.Effect;
         if (chosen == asset) return;
         Clear();
         asset = chosen;

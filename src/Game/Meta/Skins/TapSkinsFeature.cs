@@ -1,4 +1,5 @@
 using Dravik.Engine.Input;
+using Dravik.Puzzle;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Meta.Skins;
@@ -26,4 +27,9 @@ public sealed class TapEffectSystem(Contexts contexts) : IExecuteSystem
         if (Pointer.WentDown() && !ModalService.HasAnyModalUi && !Pointer.IsOverInterface)
             contexts.game.ReplaceTapScreenPosition(Pointer.Position);
     }
+}
+
+public static class TapSkinService
+{
+    public static TapSkinData? GetSelectedTapSkinData(Contexts contexts) => DravikUtil.GetSelectedSkinData<TapSkinData>(contexts, SkinType.Tap);
 }

@@ -1,4 +1,3 @@
-using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.Skins;
@@ -12,16 +11,8 @@ public sealed class TrackSkinUnlockedSystem(Contexts contexts) : ReactiveSystem<
 
     protected override void Execute(List<GameEntity> skins)
     {
-        foreach (var skin in skins) Tracking.Instance.TrackSkinUnlocked(skin, CurrencyService.GetGoldCurrencyBalance(), CostOf(skin));
+        foreach (var skin in skins) Tracking.Instance.TrackSkinUnlocked(skin);
     }
-
-    /// <summary>What it cost when it was still locked.</summary>
-    int CostOf(GameEntity skin) => skin.skinUnlockType.Value switch
-    {
-        SkinUnlockType.Money => contexts.config.skin.GetThemeCost(SkinService.GetUnlockedSkins(skin.skinType.Value, SkinUnlockType.Money).Length - 1),
-        SkinUnlockType.Buy => skin.skinUnlockOrder.Value,
-        _ => 0,
-    };
 }
 
 /// <summary>
@@ -48,11 +39,11 @@ public sealed class TrackSkinSelectedSystem(Contexts contexts) : DefaultReactive
     {
         foreach (var selection in selections.ToArray())
         {
-            var (type, id, method) = (selection.skinSelected.Type, selection.skinSelected.Id, selection.skinSelected.Method);
+            var (type, id) = (selection.skinSelected.Type, selection.skinSelected.Id);
             var reported = contexts.game.GetEntityWithSkinPreviousSelected(type);
             if (reported?.skinPreviousSelected.Id == id) continue;
             (reported ?? contexts.game.CreateEntity()).ReplaceSkinPreviousSelected(type, id);
-            Tracking.Instance.TrackSkinSelected(type, id, method);
+            Tracking.Instance.TrackSkinSelected(selection);
         }
     }
 }

@@ -14,7 +14,7 @@ public sealed class UnseenSkinsSystem(Contexts contexts) : DefaultReactiveSystem
 
     void Update()
     {
-        foreach (var type in SkinService.SkinTypes)
+        foreach (var type in SkinService.GetSkinTypes())
         {
             var hasNews = seen.Count(IsOfType) < unlocked.Count(IsOfType);
             var mark = contexts.game.GetEntityWithUnseenThemes(type);

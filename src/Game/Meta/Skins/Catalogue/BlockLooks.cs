@@ -83,6 +83,16 @@ static class BlockLooks
         ColorSet.Layers("#FDEFF4", "#E9E4FA", "#F28AA8", "#F7C948", "#7CCFB5"),
         ColorSet.Mixed("#EAF6E2", "#CDEBDD", "#F2A65A", "#F7C948"));
 
+    public static BlockModelContainer Scales { get; } = Make("facets", new() { Radius = 0.17f },
+        ColorSet.Blend("#FBF3D9", "#E3EFCF", "#1F8F55", "#7DBF2E"),
+        ColorSet.Layers("#E6F6F1", "#F7EFD2", "#13867F", "#45B04F", "#C2B82A"),
+        ColorSet.Mixed("#FDEBD6", "#F2D9BC", "#4F9E3A", "#2F8F6B"));
+
+    public static BlockModelContainer Mist { get; } = Make("glass", new() { Radius = 0.2f },
+        ColorSet.Blend("#2C2F55", "#12132B", "#8FA3E8", "#A9DDE6"),
+        ColorSet.Blend("#1F3A44", "#0D1A24", "#6FC7B4", "#B4DDB0"),
+        ColorSet.Blend("#3A2A52", "#171026", "#A98FE0", "#E0B0D9"));
+
     public static BlockModelContainer Sunset { get; } = Make("block", new() { Radius = 0.13f },
         ColorSet.Blend("#FFE3C4", "#F7B6B0", "#5B3A8C", "#C2457F", "#F4734F", "#FFB84A"),
         ColorSet.Blend("#D6F1F2", "#B8D9F0", "#1F4E8C", "#2C8FB8", "#6BD1B4"),

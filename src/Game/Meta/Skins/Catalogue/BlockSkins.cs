@@ -26,6 +26,7 @@ static class BlockSkins
         new() { Id = "Gradient", BlockModels = BlockLooks.Sunset, UnlockType = SkinUnlockType.Level, UnlockOrder = 15 },
         new() { Id = "Bricks", BlockModels = BlockLooks.Bricks, UnlockType = SkinUnlockType.Level, UnlockOrder = 30 },
         new() { Id = "Neon", BlockModels = BlockLooks.Neon, UnlockType = SkinUnlockType.Level, UnlockOrder = 50 },
+        new() { Id = "Ghost", BlockModels = BlockLooks.Mist, UnlockType = SkinUnlockType.Instagram },
 
         new() { Id = "Marble", BlockModels = BlockLooks.Marble, UnlockType = SkinUnlockType.EndlessMilestone, UnlockOrder = 1 },
         new() { Id = "Lava", BlockModels = BlockLooks.Lava, UnlockType = SkinUnlockType.EndlessMilestone, UnlockOrder = 2 },
@@ -47,8 +48,9 @@ static class BlockSkins
         new() { Id = "Underwater", BlockModels = BlockLooks.Water, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 1 },
         new() { Id = "Fox", BlockModels = BlockLooks.Autumn, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 2 },
         new() { Id = "Somber", BlockModels = BlockLooks.Night, UnlockType = SkinUnlockType.Puzzle, UnlockOrder = 3 },
-        new() { Id = "Sponge", BlockModels = BlockLooks.Sponge, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
-        new() { Id = "Retro", BlockModels = BlockLooks.Pixels, UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 2 },
+        new() { Id = "Sponge", BlockModels = BlockLooks.Sponge, UnlockType = SkinUnlockType.RewardedRandom, UnlockOrder = 1 },
+        new() { Id = "Retro", BlockModels = BlockLooks.Pixels, UnlockType = SkinUnlockType.RewardedRandom, UnlockOrder = 2 },
+        new() { Id = "Lizard", BlockModels = BlockLooks.Scales, UnlockType = SkinUnlockType.RewardedRandom, UnlockOrder = 3 },
 
         new() { Id = "Snow", BlockModels = BlockLooks.Snow, UnlockType = SkinUnlockType.Time, UnlockOrder = 1 * Day },
         new() { Id = "RoseGold", BlockModels = BlockLooks.RoseGold, UnlockType = SkinUnlockType.Time, UnlockOrder = 7 * Day },

@@ -9,7 +9,8 @@ static class SkinPages
 
     static readonly SkinUnlockType[] sections =
     [
-        SkinUnlockType.Money, SkinUnlockType.Buy, SkinUnlockType.Progress, SkinUnlockType.Level, SkinUnlockType.Rewarded, SkinUnlockType.Time,
+        SkinUnlockType.Money, SkinUnlockType.Buy, SkinUnlockType.Progress, SkinUnlockType.Level,
+        SkinUnlockType.Rewarded, SkinUnlockType.RewardedRandom, SkinUnlockType.Time,
         SkinUnlockType.EndlessMilestone, SkinUnlockType.Chest, SkinUnlockType.GiftBox, SkinUnlockType.Puzzle, SkinUnlockType.ChestGame,
         SkinUnlockType.Xmas2022, SkinUnlockType.Valentine2023, SkinUnlockType.Easter2023, SkinUnlockType.Vad,
     ];

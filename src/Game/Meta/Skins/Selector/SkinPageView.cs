@@ -1,95 +1,114 @@
-using System.Globalization;
-using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins.Selector;
 
-/// <summary>The skins of one type. Those that are sold blindly are drawn for coins, and a video brings some.</summary>
+[Flags]
+public enum SkinPageButtons { None = 0, RewardedMoney = 1, UnlockRandomMoney = 2, UnlockRandomRewarded = 4 }
+
+/// <summary>The skins of one type. Those that are given blindly are drawn, for coins or a video; a video also brings coins.</summary>
 public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDragBegin, IDrag
 {
-    /// <summary>A swipe that turns the page, in canvas units in a sixtieth of a second.</summary>
+    /// <summary>A swipe that turns the page, in pixels a frame. Faster screens count as sixty frames a second.</summary>
     const float SwipeSpeed = 20;
 
     static readonly AdCallParameters coinsForVideo = new("skin", "skin_get_money");
 
     public string Type;
-    public IReadOnlyList<SkinSelectionBase> Cells = [];
+    public ScrollView List;
 
-    /// <summary>They are missing on pages where nothing is drawn.</summary>
-    public UiButton? UnlockRandomMoneyButton, GetMoneyThroughAdsButton;
-    public UiLabel? SkinCostText;
+    // Each is missing on a page that has no skins for it.
+    public PriceButton? UnlockRandomMoneyButton;
+    public UiButton? UnlockRandomRewardedButton, GetMoneyThroughAdsButton;
 
     Contexts contexts;
     SkinScreenView screen;
     GameEntity? listener;
     bool isSwiping;
 
-    int Cost => contexts.game.GetEntityWithSkinCost(Type)!.skinCost.Value;
+    /// <summary>By their skins.</summary>
+    public Dictionary<GameEntity, SkinSelectionBase> Cells { get; } = [];
+
+    public SkinPageButtons Buttons { get; private set; }
+
+    public bool ShowsCurrency { get; private set; }
+
+    /// <summary>Of the next skin that is drawn for coins.</summary>
+    public int Cost => contexts.game.GetEntityWithSkinCost(Type)?.skinCost.Value ?? 0;
+
+    /// <summary>The page has skins that are come by in this way.</summary>
+    public void SetPageInfo(SkinUnlockType way)
+    {
+        if (way == SkinUnlockType.Money) Buttons |= SkinPageButtons.RewardedMoney | SkinPageButtons.UnlockRandomMoney;
+        if (way == SkinUnlockType.RewardedRandom) Buttons |= SkinPageButtons.UnlockRandomRewarded;
+        ShowsCurrency |= way is SkinUnlockType.Money or SkinUnlockType.Buy;
+    }
 
     public void Setup(Contexts contexts, SkinScreenView screen)
     {
         (this.contexts, this.screen) = (contexts, screen);
-        foreach (var cell in Cells) cell.Link(contexts, contexts.game.GetEntityWithSkinId(cell.SkinId)!);
+        foreach (var (skin, cell) in Cells) cell.Link(contexts, skin);
         listener = contexts.game.CreateListenerEntity(this);
         listener.AddAnySkinCostListener(this);
-        BackendService.Instance.GetWallet().OnBalanceChanged += OnBalanceChanged;
-        if (GetMoneyThroughAdsButton != null) GetMoneyThroughAdsButton.Text = $"+{contexts.config.skin.AdReward}";
-        UpdateButtons();
+        GetMoneyThroughAdsButton?.Text = $"+{contexts.config.skin.AdReward}";
+        CheckButtonState();
     }
 
     public void AddListeners()
     {
-        UnlockRandomMoneyButton?.AddClickListener(Draw);
+        UnlockRandomMoneyButton?.AddClickListener(DrawForCoins);
+        UnlockRandomRewardedButton?.AddClickListener(DrawForVideo);
         GetMoneyThroughAdsButton?.AddClickListener(WatchForCoins);
     }
 
     public void RemoveListeners()
     {
-        UnlockRandomMoneyButton?.RemoveClickListener(Draw);
+        UnlockRandomMoneyButton?.RemoveClickListener(DrawForCoins);
+        UnlockRandomRewardedButton?.RemoveClickListener(DrawForVideo);
         GetMoneyThroughAdsButton?.RemoveClickListener(WatchForCoins);
         StopDraw();
     }
 
-    /// <summary>Prices change with every skin that is won.</summary>
+    /// <summary>Prices are set anew with every skin that is won.</summary>
     public void OnAnySkinCost(GameEntity entity, string type, int value)
     {
-        if (type == Type) UpdateButtons();
+        if (type == Type) CheckButtonState();
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent e) => isSwiping = true;
+    void IDragBegin.OnDragBegin(PointerEvent e)
+    {
+        var way = Vector2.Abs(e.Position - e.PressPosition);
+        isSwiping = way.X >= way.Y;
+    }
 
     void IDrag.OnDrag(PointerEvent e)
     {
-        var speed = e.Delta.X / Transform.WorldScale.X / (Clock.UnscaledDeltaTime * 60);
-        if (!isSwiping || Math.Abs(speed) <= SwipeSpeed) return;
+        if (!isSwiping || Math.Abs(e.Delta.X) <= SwipeSpeed * Math.Min(1, Clock.UnscaledDeltaTime * 60)) return;
         isSwiping = false;
-        screen.Swipe(forward: speed < 0);
+        screen.Swipe(forward: e.Delta.X < 0);
     }
 
     protected override void OnDestroyed()
     {
         StopDraw();
-        foreach (var cell in Cells) cell.Unlink();
-        if (listener == null) return;
-        listener.DestroyListenerEntity(this);
-        BackendService.Instance.GetWallet().OnBalanceChanged -= OnBalanceChanged;
+        foreach (var cell in Cells.Values) cell.Unlink();
+        listener?.DestroyListenerEntity(this);
     }
 
-    void OnBalanceChanged(string currency, int balance) => UpdateButtons();
-
-    void UpdateButtons()
+    void CheckButtonState()
     {
-        if (UnlockRandomMoneyButton == null) return;
-        SkinCostText!.Text = Cost.ToString(CultureInfo.InvariantCulture);
-        UnlockRandomMoneyButton.UiElement.IsEnabled =
-            SkinService.GetLockedSkins(Type, SkinUnlockType.Money).Length > 0 && CurrencyService.GetGoldCurrencyBalance() >= Cost;
+        UnlockRandomMoneyButton?.Price = Cost;
+        UnlockRandomMoneyButton?.IsOnSale = Locked(SkinUnlockType.Money).Length > 0;
+        UnlockRandomRewardedButton?.UiElement.IsEnabled = Locked(SkinUnlockType.RewardedRandom).Length > 0;
     }
+
+    GameEntity[] Locked(SkinUnlockType way) => SkinService.GetLockedSkins(way, Cells.ContainsKey);
 
     void WatchForCoins(UiButtonBase button)
     {

@@ -17,7 +17,7 @@ static class SkinScreenLayout
         var content = Build.Screen(out SkinScreenView view, title: "");
         view.SceneObject.GetInChildren<BackAreaView>(includeInactive: true)!.ModalCategory = ModalCategory.Popup;
         view.Title = view.UiScreen.Title!;
-        content.HeaderCoins();
+        view.MoneyPool = content.HeaderCoins().SceneObject.Add<CanvasGroup>();
         view.Tabs = content.Tabs();
 
         var pages = content.Area(0, 0);

@@ -1,5 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -14,6 +16,9 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     public UiTabs Tabs;
     public RectTransform PageContainer;
 
+    /// <summary>The coins show on the pages where they buy something.</summary>
+    public CanvasGroup MoneyPool;
+
     /// <summary>Catches all input while a skin is drawn.</summary>
     public SceneObject InputBlock;
 
@@ -21,29 +26,56 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     int page;
     Tween? turning;
 
+    /// <summary>For a draw on the page that is shown.</summary>
+    public bool HasEnoughMoney => CurrencyService.GetGoldCurrencyBalance() >= pages[page].Cost;
+
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
         Clear();
-        var catalogue = contexts.config.dravikSkins;
-        var skins = contexts.game.GetGroup(GameMatcher.SkinId).Select(skin => skin.skinData.Value).ToList();
-        foreach (var shown in catalogue.SkinPages)
+        var social = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Instagram).FirstOrDefault(SkinSelectionInstagramUnlockView.IsShown);
+        foreach (var shown in contexts.config.skins.SkinPages)
         {
             if (Tabs.Tabs.Count == pages.Count) Tabs.Add(Palette.Purple, icon: shown.PageIcon);
-            var made = SkinPageLayout.Page(shown, skins).Instantiate<SkinPageView>(PageContainer);
+            var made = SkinPageLayout.Page(shown, social).Instantiate<SkinPageView>(PageContainer);
+            if (social != null && made.Cells.ContainsKey(social)) social = null;
             made.Setup(contexts, this);
+            made.SceneObject.SetActive(pages.Count == 0);
             pages.Add(made);
         }
+
         page = 0;
-        ShowPage();
-        foreach (var other in pages.Skip(1)) other.SceneObject.SetActive(false);
+        SetPage(0, initial: true);
     }
 
     public void AddListeners() => pages.ForEach(shown => shown.AddListeners());
     public void RemoveListeners() => pages.ForEach(shown => shown.RemoveListeners());
 
+    public int GetPage() => page;
+
+    /// <param name="initial">It is there at once, without a slide.</param>
+    public void SetPage(int next, bool initial = false)
+    {
+        next = Math.Clamp(next, 0, pages.Count - 1);
+        if (next == page && !initial) return;
+        turning?.Complete();
+        var (old, shown, way) = (pages[page], pages[next], next > page ? 1 : -1);
+        var (oldCoins, coins, theme) = (MoneyPool.Alpha, shown.ShowsCurrency ? 1 : 0, Contexts.config.theme);
+        Tabs.Current = page = next;
+        Title.LocalizeTextKey = Contexts.config.skins.SkinPages[page].LocalizedName;
+        shown.SceneObject.SetActive(true);
+
+        turning = Tweens.Run(0, 1, theme.ScreenAnimationDuration, share =>
+        {
+            Shift(old, -way * share);
+            Shift(shown, way * (1 - share));
+            MoneyPool.Alpha = float.Lerp(oldCoins, coins, share);
+        }).Ease(theme.ScreenAnimationEase).Unscaled().Target(this).OnComplete(() => old.SceneObject.SetActive(old == shown));
+        if (initial) turning.Complete();
+    }
+
     /// <summary>Turns one page on or back. Nothing follows the last one.</summary>
-    public void Swipe(bool forward) => TurnTo(page + (forward ? 1 : -1));
+    public void Swipe(bool forward) => SetPage(page + (forward ? 1 : -1));
 
     public override void OnDestroyed(GameEntity entity)
     {
@@ -51,29 +83,7 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
         base.OnDestroyed(entity);
     }
 
-    protected override void OnCreated() => Tabs.Chosen += TurnTo;
-
-    void TurnTo(int next)
-    {
-        if (next == page || next < 0 || next >= pages.Count) return;
-        turning?.Complete();
-        var (old, way) = (pages[page], next > page ? 1 : -1);
-        page = next;
-        ShowPage();
-        var theme = Contexts.config.theme;
-        turning = Tweens.Run(0, 1, theme.ScreenAnimationDuration, share =>
-        {
-            Shift(old, -way * share);
-            Shift(pages[next], way * (1 - share));
-        }).Ease(theme.ScreenAnimationEase).Unscaled().Target(this).OnComplete(() => old.SceneObject.SetActive(false));
-    }
-
-    void ShowPage()
-    {
-        Title.LocalizeTextKey = Contexts.config.dravikSkins.SkinPages[page].LocalizedName;
-        Tabs.Current = page;
-        pages[page].SceneObject.SetActive(true);
-    }
+    protected override void OnCreated() => Tabs.Chosen += next => SetPage(next);
 
     void Clear()
     {

@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
@@ -9,9 +10,8 @@ namespace Dravik.Meta.Skins.Selector;
 public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlockedRemovedListener, ISkinSeenListener, ISkinSeenRemovedListener,
     IAnySkinSelectedListener
 {
-    const float LockedAlpha = 0.4f;
+    const float GlowFade = 0.3f, GlowDuration = 2, GlowTurn = 180;
 
-    public string SkinId;
     public UiButtonBase Button;
     public UiImage Icon;
 
@@ -21,9 +21,19 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
     public SceneObject UnlockBorder;
     public UiAnimation News;
 
+    /// <summary>The glow behind a skin that has just been won.</summary>
+    public CanvasGroup RotatorImage;
+
     Tween? flourish;
 
+    public string SkinId => LinkedEntity.skinId.Value;
+
     public bool UnlockBorderActive { set => UnlockBorder.SetActive(value); }
+
+    protected SkinConfig Config => Contexts.config.skin;
+
+    /// <summary>The tint of the picture until the skin is won.</summary>
+    protected virtual Color LockedLook => Config.SkinProgressLockedIcon;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -59,8 +69,15 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
     public void OnSkinUnlocked(GameEntity entity)
     {
         Refresh();
-        flourish?.Kill();
-        flourish = Icon.Transform.PunchScale(new(0.25f), 0.6f, vibrato: 5).Unscaled().Target(this);
+        flourish?.Complete();
+        RotatorImage.Alpha = 0;
+        RotatorImage.SceneObject.SetActive(true);
+        flourish = Tweens.Sequence().Unscaled().Target(this)
+            .Insert(0, Icon.Transform.PunchScale(new(0.25f), 0.6f, vibrato: 5))
+            .Insert(0, RotatorImage.FadeTo(1, GlowFade))
+            .Insert(0, Tweens.Run(0, GlowTurn, GlowDuration, angle => RotatorImage.Transform.LocalRotation = Rotations.Euler(0, 0, angle)).Ease(Ease.Linear))
+            .Insert(GlowDuration - GlowFade, RotatorImage.FadeTo(0, GlowFade))
+            .OnComplete(() => RotatorImage.SceneObject.SetActive(false));
     }
 
     public void OnSkinUnlockedRemoved(GameEntity entity) => Refresh();
@@ -80,8 +97,8 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
         var isSelected = Contexts.game.GetEntityWithSkinSelected(LinkedEntity.skinType.Value)?.skinSelected.Id == SkinId;
         Lock.SetActive(!isUnlocked);
         Selected.SetActive(isSelected);
-        Icon.Alpha = isUnlocked ? 1 : LockedAlpha;
-        News.Toggle(isUnlocked && !LinkedEntity.isSkinSeen && !isSelected);
+        Icon.Color = isUnlocked ? Config.SkinProgressUnlockedIcon : LockedLook;
+        News.Toggle(isUnlocked && !LinkedEntity.isSkinSeen && SkinId != Contexts.config.theme.Id);
     }
 
     protected virtual void OnClicked()

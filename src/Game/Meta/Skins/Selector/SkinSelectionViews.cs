@@ -6,7 +6,6 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
-using Dravik.Services.Analytics;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins.Selector;
@@ -20,6 +19,8 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
 
     public UiLabel CostLabel;
     public CanvasGroup Price;
+
+    protected override Color LockedLook => Config.SkinProgressUnlockableIcon;
 
     int Cost => LinkedEntity.skinUnlockOrder.Value;
 
@@ -44,10 +45,9 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
 
     protected override void Unlock()
     {
-        if (CurrencyService.GetGoldCurrencyBalance() < Cost || !CurrencyService.TryTakeGoldCurrency(Cost)) return;
+        if (!CurrencyService.TrySpend(Cost, "unlock_skin_specific", SkinId)) return;
         SkinService.Win(LinkedEntity);
         ApplySkin();
-        Tracking.Instance.TrackCurrencySpend("unlock_skin_specific", Cost, CurrencyService.GetGoldCurrencyBalance(), SkinId);
     }
 
     void OnBalanceChanged(string currency, int balance) => Refresh();
@@ -58,6 +58,8 @@ public sealed class SkinSelectionRewardedUnlockView : SkinSelectionBase
 {
     static readonly AdCallParameters video = new("skin", "skin_unlock_rewarded");
 
+    protected override Color LockedLook => LinkedEntity.isSkinUnlockable ? Config.SkinProgressUnlockableIcon : base.LockedLook;
+
     protected override void Unlock()
     {
         var skin = LinkedEntity;
@@ -66,12 +68,14 @@ public sealed class SkinSelectionRewardedUnlockView : SkinSelectionBase
 }
 
 /// <summary>Is filled at the ends of levels. Whoever gave it up then can have it here for a video.</summary>
-public sealed class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUnlockableListener, ISkinUnlockableRemovedListener
+public class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUnlockableListener, ISkinUnlockableRemovedListener
 {
     static readonly AdCallParameters video = new("skin", "unlock_progress_skin");
 
     public SceneObject LockIcon;
     public SceneObject Video;
+
+    protected override Color LockedLook => LinkedEntity.isSkinUnlockable ? Config.SkinProgressUnlockableIcon : base.LockedLook;
 
     public override void Link(Contexts contexts, GameEntity entity)
     {
@@ -107,18 +111,46 @@ public sealed class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUn
     }
 }
 
-/// <summary>Opens with the player's levels.</summary>
-public sealed class SkinSelectionLevelUnlockView : SkinSelectionBase
+/// <summary>Shows the skin in its full colours from the start.</summary>
+public sealed class CustomSkinSelectionProgressUnlockView : SkinSelectionProgressUnlockView
+{
+    protected override Color LockedLook => Config.SkinProgressUnlockedIcon;
+}
+
+/// <summary>Opens with the levels that the player has won.</summary>
+public class SkinSelectionLevelUnlockView : SkinSelectionBase, IAnyCurrentLevelListener
 {
     public UiLabel LevelText;
+
+    protected virtual int Completed => LevelService.GetCompleteNormalLevelCount();
+
+    public override void Link(Contexts contexts, GameEntity entity)
+    {
+        base.Link(contexts, entity);
+        entity.AddAnyCurrentLevelListener(this);
+    }
+
+    public override void Unlink()
+    {
+        if (LinkedEntity is { isEnabled: true } entity) entity.RemoveAnyCurrentLevelListener(this);
+        base.Unlink();
+    }
+
+    public void OnAnyCurrentLevel(GameEntity entity, int value) => Refresh();
 
     protected override void Refresh()
     {
         base.Refresh();
-        var (complete, total) = (LevelService.CompletedLevels, LinkedEntity.skinUnlockOrder.Value);
+        var (complete, total) = (Completed, LinkedEntity.skinUnlockOrder.Value);
         LevelText.Localize(texts => texts.SkinSelectorSkinButtonLevelLock(
             complete.ToString(CultureInfo.InvariantCulture), total.ToString(CultureInfo.InvariantCulture)));
     }
+}
+
+/// <summary>Counts how far the player is on the main track, however they got there.</summary>
+public sealed class CustomSkinSelectionLevelUnlockView : SkinSelectionLevelUnlockView
+{
+    protected override int Completed => LevelService.CompletedLevels;
 }
 
 /// <summary>Opens after a while, counted down by the second.</summary>
