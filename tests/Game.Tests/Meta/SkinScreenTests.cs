@@ -2,7 +2,7 @@ using System.Numerics;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
-using Dravik.Engine.Ui;
+using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
@@ -105,7 +105,7 @@ public sealed class SkinScreenTests
         game.Click("Wooden");
         game.Seconds(1.2);
         Assert.Equal((false, false), (cell.News.Active, cell.RotatorImage.SceneObject.ActiveSelf));
-        Assert.Empty(Game.GetGroup(GameMatcher.UnseenThemes));
+        Assert.Null(Game.GetEntityWithUnseenThemes(SkinType.Blocks));
     }
 
     [Fact]
