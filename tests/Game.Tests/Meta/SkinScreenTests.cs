@@ -170,6 +170,17 @@ public sealed class SkinScreenTests
     }
 
     [Fact]
+    public void A_reload_makes_every_choice_one_of_the_start()
+    {
+        using var game = Open();
+        game.Click("Default");
+        GameHost.Contexts.app.isCloudSaveLoaded = false;
+        GameHost.Contexts.app.isCloudSaveLoaded = true;
+        game.Frames(2);
+        Assert.Equal(SkinSelectionMethod.Startup, Game.GetEntityWithSkinSelected(SkinType.Blocks)!.skinSelected.Method);
+    }
+
+    [Fact]
     public void The_default_provider_ends_a_level_with_chests_or_a_skin_while_there_are_any()
     {
         using var game = GameHost.Start(new()).Play();

@@ -214,11 +214,16 @@ public sealed class SkinTests : LevelTests
             offered = WinLevel(game);
             game.Click("GetSkinButton");
             game.Seconds(1);
+            Assert.False(GameHost.Find<SkinChoice>()!.LoseSkinButton.IsInteractable);
             if (choice == "given up")
             {
                 game.Click("GiveUpButton");
                 game.Seconds(1);
                 game.Click("LoseSkinButton");
+                var meter = GameHost.Find<PrizeMeter>()!;
+                Assert.Equal("100%", meter.ProgressText.Text);
+                game.Seconds(1.1);
+                Assert.Equal(("Lost", 1f), (meter.ProgressText.Text, meter.ProgressTextCanvasGroup.Alpha));
             }
             game.Seconds(choice == "quit" ? 1 : 8);
             if (choice != "quit")
