@@ -38,13 +38,18 @@ public static class MainMenuLayout
         tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         tiles.MenuTile("Piece", Palette.Orange, "Puzzle.Screen.Header").OpensPuzzles();
-        tiles.WinterTile();
+        tiles.WinterEntries();
         return tiles;
     }
 
     [Blueprint("Dravik MainMenu")]
     [Blueprint("MainMenu")]
-    static SceneObject Plain() => Menu(out _);
+    static SceneObject Plain()
+    {
+        var tiles = Menu(out _);
+        tiles.WinterEntries();
+        return tiles;
+    }
 
     /// <summary>A match game is left by its own button only, so no tile leads out of it.</summary>
     [Blueprint("MatchModeMainMenu")]
@@ -82,7 +87,6 @@ public static class MainMenuLayout
         view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
         if (namesLevel) column.NextLevelButton();
         column.Area(0, 60);
-        column.WinterStatus();
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
         tiles.SceneObject.Get<GridLayout>()!.Balances = true;

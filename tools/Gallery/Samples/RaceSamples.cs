@@ -16,7 +16,11 @@ static class RaceSamples
 
     static Sample RaceWon => Racing(null, milestones: 10, hours: 1) with { Seconds = 1.8f };
 
-    static Sample RaceSecond => Racing(null, milestones: 8, hours: 0) with { Then = RunOut };
+    static Sample RaceSecond => Racing(null, milestones: 8, hours: 0) with
+    {
+        Config = new() { ["Dravik Daily Race Config.DailyRaceNpcSpeed"] = "1,0.2,0.2,0.2" },
+        Then = RunOut,
+    };
 
     static Sample RaceLost => Racing(null, milestones: 1, hours: 0) with { Then = RunOut };
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Events.Winter;
 using Dravik.Meta.Events.Winter.Views;
 using Dravik.Meta.GiftBoxes;
@@ -97,6 +98,24 @@ public sealed class WinterEventTests
         foreach (var day in DueDays) Open(game, day);
 
         Assert.Equal((true, pool - 1, 7 + 50), (GiftSteps.Owns(skin), SkinService.GetLockedSkins(SkinUnlockType.GiftBox).Length, GiftSteps.Coins));
+    }
+
+    [Fact]
+    public void The_reminder_comes_once_a_day_and_never_over_the_daily_reward()
+    {
+        using (var game = GameHost.Start(On(3)))
+        {
+            game.Push("CloseButton");
+            game.Play().Push("PauseButton");
+            game.Seconds(2);
+            Assert.False(ModalService.HasPopup<WinterEventActivePopupView>());
+            game.ShiftClock(TimeSpan.FromDays(1));
+            game.Seconds(1);
+            Assert.True(ModalService.HasPopup<WinterEventActivePopupView>());
+        }
+        using var both = GameHost.Start(On(3) with { With = ["Winter", "DailyRewards"] });
+        both.Restart(after: TimeSpan.FromDays(1));
+        Assert.Equal((true, false), (ModalService.HasModal<DailyRewardScreenView>(), ModalService.HasPopup<WinterEventActivePopupView>()));
     }
 
     static GameSetup On(int day) => new() { Level = 24, With = ["Winter"], Date = new(2026, 12, day, 12, 0, 0) };

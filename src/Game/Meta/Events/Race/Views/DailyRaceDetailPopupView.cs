@@ -59,7 +59,7 @@ public sealed class DailyRaceRankBarView : Component
     {
         var (isSelf, milestones) = (racer.isDailyRaceSelf, racer.dailyRaceMilestone.Value);
         NameLabel.Localize(texts => isSelf ? texts.DailyRaceStartPopupYou : racer.dailyRacePlayerName.Value);
-        LevelLabel.Localize(texts => $"{DailyRaceService.Figure(milestones)} {DailyRaceService.MilestoneName(texts, isOne: milestones == 1)}");
+        LevelLabel.Localize(texts => texts.DailyRaceRacePopupCount(DailyRaceService.Figure(milestones), DailyRaceService.MilestoneName(texts, isOne: milestones == 1)));
         SelfMark.SceneObject.SetActive(isSelf);
         (RaceLevelSlider.Value, RaceLevelSlider.Fill.Color) = (0, isSelf ? Palette.Green : Palette.Blue);
         RewardNode.SetActive(reward != null);

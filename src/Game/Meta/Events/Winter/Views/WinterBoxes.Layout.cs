@@ -28,11 +28,11 @@ static class WinterBoxesLayout
         view.Hanger.LocalScale = new(0.98f);
         view.ColoredMeshes = [.. model.GetAllInChildren<MeshRenderer>(includeInactive: true).Where(piece => piece.Color != ribbon)];
 
-        model.Transform.AddPiece(plate, plateColor, new(0, -0.2f, -0.58f), plateAngles);
+        model.Transform.AddPiece(plate, plateColor, new(0, -0.2f, -0.51f), plateAngles);
         view.DayLabel = new SceneObject("Day", model.Transform).Add<WorldLabel>();
         view.DayLabel.SceneObject.GetOrAdd<UiElement>().IsThemeable = false;
         view.DayLabel.Label.Order = WinterModels.BelowStage;
-        (view.DayLabel.Transform.LocalPosition, view.DayLabel.Transform.LocalScale) = (new(0, -0.21f, -0.63f), new(0.47f));
+        (view.DayLabel.Transform.LocalPosition, view.DayLabel.Transform.LocalScale) = (new(0, -0.21f, -0.56f), new(0.47f));
 
         view.Claimable = new("Claimable", box.Transform, active: false);
         WinterModels.Glow(view.Claimable.Transform, new(0, 0, -0.1f), 2.6f, Color.Hex("#FFF0A8"));
@@ -42,9 +42,9 @@ static class WinterBoxesLayout
 
         view.Claimed = new("Claimed", model.Transform, active: false);
         view.Claimed.Transform.AddPiece(Meshes.RoundedBox(new(0.82f, 0.04f, 0.82f), 0.02f), Palette.Ink, new(0, 0.21f, 0), finish: Finishes.Matte);
-        view.Claimed.Transform.AddPiece(Meshes.Disc(0.25f, 0.06f, 0.025f), Palette.Green, new(0.3f, 0.26f, -0.62f), upright);
+        view.Claimed.Transform.AddPiece(Meshes.Disc(0.25f, 0.06f, 0.025f), Palette.Green, new(0.3f, 0.26f, -0.53f), upright);
         var check = new SceneObject("Check", view.Claimed.Transform).Add<SpriteRenderer>();
-        (check.Picture, check.Transform.LocalPosition, check.Transform.LocalScale) = (Picture.Find("Check"), new(0.3f, 0.26f, -0.67f), new(0.36f));
+        (check.Picture, check.Transform.LocalPosition, check.Transform.LocalScale) = (Picture.Find("Check"), new(0.3f, 0.26f, -0.58f), new(0.36f));
         check.Order = WinterModels.BelowStage;
         return box.SceneObject;
     }

@@ -12,7 +12,7 @@ namespace Dravik.Meta.Events.Winter.Views;
 /// <summary>Dresses a gift box as a day of the calendar: frosted before its time, lit and swaying when due, open afterwards.</summary>
 public sealed class WinterEventGiftBoxView : Component, IUpdated, IAssignedWinterDayListener, IAssignedWinterDayRemovedListener, IOpenedListener
 {
-    const float LabelFadeTime = 0.5f, SwayDegrees = 7, SwaySpeed = 3.2f, Lean = -10;
+    const float LabelFadeTime = 0.5f, SwayDegrees = 7, SwaySpeed = 3.2f;
 
     static readonly Color frost = Color.Hex("#B9CDEB");
 
@@ -36,7 +36,7 @@ public sealed class WinterEventGiftBoxView : Component, IUpdated, IAssignedWinte
         if (box == null) return;
         if (GiftBox.HasLeftItsCell) Claimable.SetActive(false);
         var phase = (float)(Clock.UnscaledTime * SwaySpeed % MathF.Tau) + Transform.Position.X;
-        Hanger.LocalAngles = new(Lean, 0, Claimable.ActiveSelf ? SwayDegrees * MathF.Sin(phase) : 0);
+        Hanger.LocalAngles = new(0, 0, Claimable.ActiveSelf ? SwayDegrees * MathF.Sin(phase) : 0);
     }
 
     public void OnAssignedWinterDay(GameEntity entity, int value)

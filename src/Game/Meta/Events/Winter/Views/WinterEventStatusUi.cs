@@ -1,5 +1,6 @@
 using System.Globalization;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Modals;
@@ -14,6 +15,9 @@ namespace Dravik.Meta.Events.Winter.Views;
 public sealed class WinterEventStatusUi : Component, ILateUpdated
 {
     const int November = 11;
+
+    /// <summary>What else comes with the menu, as the daily reward, is first in the queue.</summary>
+    const float ReminderDelay = 0.3f;
 
     static readonly PerRun<DateOnly> reminded = new(() => default);
 
@@ -52,7 +56,7 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
         PlayButton.SceneObject.SetActive(isOpen);
         PopupButton.SceneObject.SetActive(isOpen);
         ActiveAnimations.Toggle(isOpen);
-        if (isOpen) PopupQueue.Add(WinterEventActivePopupView.Asset, () => IsReminderDue ? Remind() : null, overScreens: true);
+        if (isOpen) Tweens.After(ReminderDelay, QueueReminder).Unscaled().Target(this);
     }
 
     protected override void OnCreated()
@@ -66,6 +70,8 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
     }
 
     protected override void OnEnabled() => written = null;
+
+    void QueueReminder() => PopupQueue.Add(WinterEventActivePopupView.Asset, () => IsReminderDue ? Remind() : null, overScreens: true);
 
     static GameEntity Remind()
     {

@@ -11,14 +11,17 @@ namespace Dravik.Meta.Events.Winter.Views;
 
 public static class WinterUiLayout
 {
-    /// <summary>The menu's way into the calendar, while that is open.</summary>
-    public static TileButton WinterTile(this Box tiles) =>
+    /// <summary>The menu's ways into the calendar: a tile, and a panel above all tiles.</summary>
+    public static void WinterEntries(this Box tiles)
+    {
         tiles.MenuTile("Flake", Palette.Blue, "Dravik.MainMenuButton.Title.Winter").Named("WinterEventButton")
             .MarkedWhile(() => WinterEventService.ClaimableGifts > 0)
             .ShownWhile(() => WinterEventService.IsOpen)
             .Clicking(() => WinterEventService.Start("main_ui"));
+        new Box(tiles.Rect.Parent!.SceneObject, tiles.Surface).WinterStatus().Transform.PlaceBefore(tiles.Rect);
+    }
 
-    public static WinterEventStatusUi WinterStatus(this Box box)
+    static WinterEventStatusUi WinterStatus(this Box box)
     {
         var place = box.Area(860, 140);
         var view = place.SceneObject.Add<WinterEventStatusUi>().Named("WinterStatus");
