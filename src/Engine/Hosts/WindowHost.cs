@@ -65,6 +65,8 @@ public sealed class WindowHost : Host
             var renderer = new WindowRenderer();
             loop.Start();
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+            // The size that the window was given arrives as an event, and the first picture needs it.
+            Raylib.PollInputEvents();
             runFrames(loop, renderer);
         }
         finally

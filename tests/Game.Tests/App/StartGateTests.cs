@@ -18,11 +18,11 @@ public class StartGateTests
 {
     static Contexts Contexts => GameHost.Contexts;
 
-    static GameHost StartWithVersions(string latest, string minimum) => new(new()
+    static GameHost StartWithVersions(string latest, string minimum, string store = "https://store.example/dravik") => new(new()
     {
         ConfigChanges = new Dictionary<string, object?>
         {
-            ["App.LatestAppVersion"] = latest, ["App.MinimumAppVersion"] = minimum, ["App.StoreUrl"] = "https://store.example/dravik",
+            ["App.LatestAppVersion"] = latest, ["App.MinimumAppVersion"] = minimum, ["App.StoreUrl"] = store,
         },
     });
 
@@ -56,6 +56,16 @@ public class StartGateTests
         Assert.True(ModalService.HasModal<ForceUpdatePopupView>());
         Assert.False(Contexts.app.areAllServicesInitialized);
         Assert.Equal("https://store.example/dravik", Assert.Single(game.Host.OpenedAddresses).AbsoluteUri);
+    }
+
+    [Fact]
+    public void A_required_update_without_a_store_still_offers_a_way_out()
+    {
+        using var game = StartWithVersions("9.0.0", "9.0.0", store: "");
+        game.Await("QuitButton");
+        Assert.Null(GameHost.Find("UpdateButton"));
+        game.Click("QuitButton");
+        Assert.True(game.Host.IsQuitting);
     }
 
     sealed class FlakyAssets : AddressablesService

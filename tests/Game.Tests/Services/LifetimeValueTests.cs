@@ -1,9 +1,11 @@
 using System.Text.Json.Nodes;
 using Dravik.Ecs;
+using Dravik.Monetization.Ads;
 using Dravik.Services.ConsentAlert;
 using Dravik.Services.Outside;
 using Dravik.Services.Privacy;
 using Xunit;
+
 using AppContext = Dravik.Ecs.AppContext;
 
 namespace Dravik.Tests.Services;
@@ -98,15 +100,16 @@ public sealed class LifetimeValueTests
 
     static GameHost Start(TestServer server) => GameHost.Start(new()
     {
-        Config = { ["App.LtvPredictionUrlPattern"] = server.Address + "/v${api_version}" },
+        Config = { ["App.LtvPredictionUrlPattern"] = server.Address + "/v${api_version}", ["Service.AndroidInterstitialAdUnitId"] = "between" },
         Options = options => options with { Outside = local => local with { Region = new("JP") } },
     });
 
     static void Interstitial(GameHost game, int total)
     {
-        App.ReplaceTotalInterstitials(total);
-        App.ReplaceLastInterstitial(game.Host.Date.Date);
-        game.Frames();
+        App.ReplaceTotalInterstitials(total - 1);
+        AdService.Instance.ForceShowInterstitial(new("test", "test"));
+        game.Until(() => App.totalInterstitials.Value == total);
+        game.Seconds(1);
     }
 
     sealed class Refusing : TrackingAuthorization

@@ -36,7 +36,8 @@ public sealed class RemoteConfigTests
         Assert.Equal((7, 0), (config.dravik.CameraZoomTutorialLevel, config.dravik.ActiveLevelSet));
         Assert.Equal(9, config.level.MinLevelForAds);
         Assert.InRange(config.level.RatePopupLevelInterval, -1, int.MaxValue);
-        Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?", game.Errors);
+        Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?"
+            + " The remote value Dravik_ActiveLevelSet is unreadable or out of range; the shipped one stays.", game.Errors);
     }
 
     [Fact]

@@ -1,11 +1,14 @@
+using Dravik.App.CrossPromo;
 using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Monetization.Ads;
+using Dravik.Monetization.Store;
 using Dravik.Services.Messaging;
 using Dravik.Services.Outside;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
+using Dravik.Util.Tasks;
 using Xunit;
 
 namespace Dravik.Tests.Services;
@@ -61,6 +64,24 @@ public sealed class SessionTests
         game.Host.Minimise(true);
         game.Restart();
         Assert.Single(game.Reports("session_end"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_trip_to_the_store_or_to_a_promoted_game_is_none(bool buys)
+    {
+        var creative = new { BackgroundColor = "#9478F0", Foreground = "Rocket", StoreURL = "" };
+        using var game = GameHost.Start(new() { Config = { ["App.CrossPromoCreativesAndroid"] = new[] { creative } } });
+        if (buys) IapService.Instance.BuyProduct("Xmas Tokens Booster", "test").FireAndForget();
+        else CrossPromoService.Open();
+        game.Seconds(1.5);
+        Trip(game);
+        Assert.Equal((0, 1), (game.Reports("session_end").Length, Contexts.app.totalSessions.Value));
+        game.Type("", Key.Escape);
+        game.Seconds(1.5);
+        Trip(game);
+        Assert.Equal((1, 2), (game.Reports("session_end").Length, Contexts.app.totalSessions.Value));
     }
 
     [Fact]

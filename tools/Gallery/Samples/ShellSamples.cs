@@ -17,9 +17,13 @@ static class ShellSamples
 
     static Sample Update => new("ForceUpdatePopup") { Config = { ["App.StoreUrl"] = Store }, Before = visit => visit.Contexts.app.isCanSkipUpdate = true };
 
+    static Sample UpdateRequired => new("ForceUpdatePopup");
+
     static Sample SettingsWithStore => new("SettingsScreen") { Config = { ["App.StoreUrl"] = Store } };
 
     static Sample HelpEnd => new("HelpDeskScreen") { Then = visit => visit.Find<ScrollView>().NormalizedPosition = default };
+
+    static Sample HelpMiddle => new("HelpDeskScreen") { Then = visit => visit.Find<ScrollView>().NormalizedPosition = new(0, 0.45f) };
 
     static Sample Help => new("HelpDeskScreen");
 

@@ -9,6 +9,8 @@ namespace Dravik.App.Support;
 
 static class HelpDeskLayout
 {
+    const float PictureSize = 132;
+
     [Blueprint("SupportButton")]
     static SceneObject Button()
     {
@@ -21,19 +23,30 @@ static class HelpDeskLayout
     static SceneObject Screen()
     {
         var page = Build.Screen(out HelpDeskView view, "Settings.Support").Scroll(28);
-        page.Topic("Help.Goal", row => row.IconTile("Target", Palette.Red, 132, out _));
+        page.Topic("Help.Goal", "Target", Palette.Red);
 
         page.Chapter("Help.Controls");
-        page.Topic("Help.Click", row => row.IconTile("Block", Palette.Green, 132, out _));
-        page.Topic("Help.Turn", row => row.IconTile("Retry", Palette.Blue, 132, out _));
-        page.Topic("Help.Zoom", row => row.IconTile("Plus", Palette.Purple, 132, out _));
-        page.Topic("Help.Back", row => row.IconTile("Back", Palette.Yellow, 132, out _));
+        page.Topic("Help.Click", "Block", Palette.Green);
+        page.Topic("Help.Turn", "Retry", Palette.Blue);
+        page.Topic("Help.Zoom", "Plus", Palette.Purple);
+        page.Topic("Help.Move", "Cursor", Palette.Orange);
+        page.Topic("Help.Back", "Back", Palette.Yellow);
 
         page.Chapter("Help.Blocks");
-        foreach (var kind in (string[])["RotateBlocks", "LinkedBlocks", "LockedBlocks"]) page.Topic($"GameMechanics.{kind}", row => row.Picture(kind).Size(132, 132));
+        foreach (var kind in (string[])["RotateBlocks", "LinkedBlocks", "LockedBlocks"]) page.Topic($"GameMechanics.{kind}", kind);
+
+        page.Chapter("Help.Powerups");
+        foreach (var kind in (string[])["Bomb", "Drill", "Shuffle"]) page.Topic($"Help.{kind}", kind);
+
+        page.Chapter("Help.Modes");
+        page.Topic("Help.Challenges", "Flag", Palette.Orange);
+        page.Topic("Help.Daily", "Calendar", Palette.Blue);
+        page.Topic("Help.Endless", "Endless", Palette.Purple);
+        page.Topic("Help.Match", "EmojiSmile");
+        page.Topic("Help.Colors", "Drop", Palette.Green);
 
         page.Chapter("Help.Data");
-        view.Folder = page.Topic("Help.Progress", row => row.IconTile("Document", Palette.Green, 132, out _)).Heading(size: 32).FromLeft().Grow();
+        view.Folder = page.Topic("Help.Progress", "Document", Palette.Green).Heading(size: 32).FromLeft().Grow();
         view.Folder.Label.IsPlain = true;
         view.Version = page.Text(size: 36);
         return page;
@@ -44,6 +57,10 @@ static class HelpDeskLayout
         page.Space(4);
         page.Heading(key).FromLeft().Grow();
     }
+
+    static Box Topic(this Box page, string key, string icon, Color color) => page.Topic(key, row => row.IconTile(icon, color, PictureSize, out _));
+
+    static Box Topic(this Box page, string key, string picture) => page.Topic(key, row => row.Picture(picture).Size(PictureSize, PictureSize));
 
     /// <summary>A picture beside a title and its text. Comes back with the column of these.</summary>
     static Box Topic(this Box page, string key, Action<Box> picture)

@@ -2,12 +2,14 @@ using Dravik.App.Network;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Views;
+using Dravik.Util.Logging;
 
 namespace Dravik.App.Support;
 
 /// <summary>Opens the help desk, one at a time, and keeps the banner away from it.</summary>
 public sealed class SupportService : Singleton<SupportService>
 {
+    static readonly NamedLoggerAdapter logger = new(typeof(SupportService).FullName!);
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     GameEntity? helpDesk;
@@ -21,7 +23,7 @@ public sealed class SupportService : Singleton<SupportService>
     public async Task Show()
     {
         if (helpDesk is { isEnabled: true }) return;
-        Log.Info("Initialize Zendesk");
+        logger.Info("Initialize Zendesk");
         var screen = helpDesk = Contexts.game.CreateAppScreen(HelpDesk);
         var timer = UnscaledEngineTimer.FromStarted();
         LoadingOverlay.Hold(screen, fadesIn: true);
@@ -30,12 +32,12 @@ public sealed class SupportService : Singleton<SupportService>
         if (!screen.isEnabled) return;
         if (StatusOf(screen) == HelpDeskStatus.Initialized)
         {
-            Log.Info("Zendesk initialized");
+            logger.Info("Zendesk initialized");
             AdService.Instance.DestroyBanner();
             screen.OnDestroyEntity += _ => AdService.Instance.ShowBanner();
             return;
         }
-        Log.Error("Zendesk failed to initialize");
+        logger.Error("Zendesk failed to initialize");
         Hide();
         Contexts.game.CreateAppPopup(NoInternetPopupView.Asset);
     }

@@ -14,9 +14,11 @@ static class ForceUpdatePopupLayout
         popup.IconEmblem("Up", Palette.Blue);
         view.TitleLabel = popup.Title();
         popup.Text("ForceUpdate.Popup.Text");
+        view.Required = popup.Text("ForceUpdate.Popup.Required");
         popup.Space(8);
         view.UpdateButton = popup.Button("ForceUpdate.Popup.UpdateButton");
         view.SkipButton = popup.Button("ForceUpdate.Popup.SkipButton", UiButtonStyle.Subtle);
+        view.QuitButton = popup.Button("ForceUpdate.Popup.QuitButton", UiButtonStyle.Subtle);
         return popup;
     }
 }

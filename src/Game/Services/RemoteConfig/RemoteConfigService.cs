@@ -58,9 +58,10 @@ public sealed partial record MarkedConfig(object Config) : IRemoteConfig
         var prefix = AroundPrefix().Replace(Config.GetType().Name, "");
         foreach (var property in PropertiesOf(Config))
         {
-            if (!values.TryGetValue($"{prefix}_{property.Name}", out var entry)) continue;
+            var key = $"{prefix}_{property.Name}";
+            if (!values.TryGetValue(key, out var entry)) continue;
             if (entry.Read(property.PropertyType) is { } value && ConfigLimits.Allows(Config, property, value)) property.SetValue(Config, value);
-            else RemoteConfigUtils.LogError(RemoteConfigUtils.LowerFirst(property.Name));
+            else RemoteConfigUtils.LogError(RemoteConfigUtils.LowerFirst(property.Name), $" The remote value {key} is unreadable or out of range; the shipped one stays.");
         }
     }
 

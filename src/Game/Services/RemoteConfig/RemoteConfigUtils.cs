@@ -15,8 +15,8 @@ public static class RemoteConfigUtils
         else LogError(key);
     }
 
-    public static void LogError(string key) =>
-        Log.Error($"{key} could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?");
+    public static void LogError(string key, string detail = "") =>
+        Log.Error($"{key} could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?{detail}");
 
     internal static string LowerFirst(string name) => char.ToLowerInvariant(name[0]) + name[1..];
 }
