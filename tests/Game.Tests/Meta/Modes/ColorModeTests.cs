@@ -166,7 +166,7 @@ public sealed class ColorModeTests
     [Fact]
     public void Every_level_is_won_within_its_moves_and_not_by_taking_all_blocks()
     {
-        using var game = GameHost.Start(Setup() with { With = FeatureSwitches.All }).Play();
+        using var game = GameHost.Start(Setup() with { With = [.. FeatureSwitches.All.Except(["Pass"])] }).Play();
         var levels = ColoredModeService.Config.ColorModeLevelDataList;
         Assert.Equal(30, levels.Count);
         foreach (var level in levels)
