@@ -56,30 +56,46 @@ public sealed class ChallengeFailSystem(Contexts contexts) : DefaultReactiveSyst
     }
 }
 
-/// <summary>State, score and coins of a win are settled in one step, so that none of them can be lost without the others.</summary>
+/// <summary>
+/// State, score and coins of a win are settled in one step, so that none of them can be lost without the others. Where dice
+/// hold the completion back that is done with the last block, and their outcome takes the place of the coins afterwards.
+/// </summary>
 public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+    readonly Group<GameEntity> blockers = contexts.game.GetGroup(GameMatcher.LevelCompleteBlocker);
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelCompleteRequested);
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (!contexts.game.isLevelComplete || ChallengeKind.Running is not { } kind) return;
-        kind.TrackComplete();
+        var game = contexts.game;
+        if (ChallengeKind.Running is not { } kind) return;
+        var isHeldBack = kind is ListedChallenge && game.isLevelCompleteRequested && !LevelService.IsOver && blockers.Count > 0;
+        if (!game.isLevelComplete && !isHeldBack) return;
+        if (!isHeldBack) kind.TrackComplete();
         if (kind.Entity is not { } challenge) return;
-        challenge.ReplaceChallengeState(ChallengeState.Completed);
-        if (ChallengeLimits.GetScore(challenge) is { } score && (!challenge.hasChallengeScore || challenge.challengeScore.Value < score))
-            challenge.ReplaceChallengeScore(score);
+
+        if (game.hasChallengeWin) game.challengeWin.Value.Drop();
+        else Record(challenge);
         if (challenge.hasChallengeReward && kind.CompletePopup != null) Owe(challenge);
     }
 
-    static void Owe(GameEntity challenge)
+    static void Record(GameEntity challenge)
+    {
+        challenge.ReplaceChallengeState(ChallengeState.Completed);
+        if (ChallengeLimits.GetScore(challenge) is { } score && (!challenge.hasChallengeScore || challenge.challengeScore.Value < score))
+            challenge.ReplaceChallengeScore(score);
+    }
+
+    void Owe(GameEntity challenge)
     {
         var source = new RewardSource(ChallengeTrackingEvents.ChallengeLevelComplete, ChallengeTrackingEvents.Details(challenge))
         {
             Initial = challenge.hasInitialChallengeReward ? new(challenge.initialChallengeReward.Value, challenge.initialChallengeReward.Source) : null,
         };
-        var win = CustomLevelProvider.CreateGameEntity();
-        win.AddChallengeWin(RewardService.Owe(new CoinReward(challenge.GetDueReward()), source).DueWith(win));
+        var win = contexts.game.challengeWinEntity ?? CustomLevelProvider.CreateGameEntity();
+        win.ReplaceChallengeWin(RewardService.Owe(new CoinReward(challenge.GetDueReward()), source).DueWith(win));
         if (!challenge.IsListed()) return;
 
         // Until the level goes, its popup still has to know whether this was the first win.
