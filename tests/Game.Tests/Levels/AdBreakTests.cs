@@ -39,6 +39,22 @@ public class AdBreakTests
         Assert.Equal(3, Left);
     }
 
+    [Fact]
+    public void The_break_is_an_interstitial_in_the_middle_of_the_level()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 9,
+            Config = { ["Dravik.NormalLevelAdBreakEnabled"] = true, ["Dravik.NormalLevelAdBreakBlocksNeeded"] = 2, ["Service.AndroidInterstitialAdUnitId"] = "between" },
+        }).Play();
+        game.ShiftClock(TimeSpan.FromHours(1));
+        Release(game, leaves: true);
+        Assert.False(GameHost.Contexts.app.isShowingAd);
+        Release(game, leaves: true);
+        game.Until(() => GameHost.Contexts.app.totalInterstitials.Value == 1);
+        Assert.Contains(game.Reports(), line => line.Contains("feature=normal_level_ad_break"));
+    }
+
     [Theory]
     [InlineData(false, "Track/", null)]
     [InlineData(true, "Elsewhere/", int.MaxValue - 1)]

@@ -36,7 +36,9 @@ static class HelpDeskLayout
         foreach (var kind in (string[])["RotateBlocks", "LinkedBlocks", "LockedBlocks"]) page.Topic($"GameMechanics.{kind}", kind);
 
         page.Chapter("Help.Powerups");
-        foreach (var kind in (string[])["Bomb", "Drill", "Shuffle"]) page.Topic($"Help.{kind}", kind);
+        page.Topic("Help.Bomb", "Bomb");
+        page.Topic("Help.Drill", "Drill", Palette.Yellow);
+        page.Topic("Help.Shuffle", "Shuffle", Palette.Blue);
 
         page.Chapter("Help.Modes");
         page.Topic("Help.Challenges", "Flag", Palette.Orange);
