@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -27,9 +28,7 @@ public sealed class LevelUpBar : Component
     (int Level, float Progress)? afterRankUp;
 
     /// <summary>Rank by rank, and then from the beginning again.</summary>
-    public IReadOnlyList<Color> Colors { get; set; } = [Palette.Green, Palette.Blue, Palette.Purple, Palette.Red, Palette.Orange, Color.Hex("#EFB01F")];
-
-    public Color GetColor(int level) => Colors.Count == 0 ? Color.Clear : Colors.GetAtIndexWrapped(level);
+    public Color GetColor(int level) => Contexts.sharedInstance.config.dravikEndless.EndlessLevelColors.GetAtIndexWrapped(level);
 
     /// <summary>For owners that only hear of the empty bar of a new rank: the old one runs full first.</summary>
     public void Show(int newLevel, float progress)

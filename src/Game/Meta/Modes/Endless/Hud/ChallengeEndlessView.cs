@@ -25,7 +25,6 @@ public sealed class ChallengeEndlessView : GameUiView,
         entity.AddAnyEndlessClearedLayersListener(this);
         entity.AddAnyEndlessClearedBlocksListener(this);
         entity.AddAnyEndlessLevelWithProgressListener(this);
-        LevelUpBar.Colors = contexts.config.dravikEndless.EndlessLevelColors;
         ShowRank();
         Tweens.After(OpeningDelay, CountUp).Unscaled().Target(this);
     }
