@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.Chests;
 using Dravik.Meta.Skins;
@@ -17,7 +18,7 @@ public static class LevelEndPopups
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
         if (config.SkinsProgressionTrackEnabled)
             return DravikLevelCompleteSkinPopupWithTokensView.IsDue ? DravikLevelCompleteSkinPopupWithTokensView.Asset : "Dravik LevelCompleteSkinProgressionTrackPopup";
-        if (config.ChallengeOfferOnLevelComplete && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
+        if (config.ChallengeOfferOnLevelComplete && !LevelService.IsReplay && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
         if (contexts.config.giftBox.Enabled) return "Dravik LevelCompleteGiftboxPopup";
         return "Dravik LevelCompleteSkinPopup";
     }

@@ -12,7 +12,7 @@ public static class LevelCategoriesService
     static Contexts Contexts => Contexts.sharedInstance;
     static GameContext Game => Contexts.game;
 
-    public static int HighestLevel => Game.levelCategoriesHighestLevel.Value;
+    public static int HighestLevel => Game.hasLevelCategoriesHighestLevel ? Game.levelCategoriesHighestLevel.Value : LevelCategoriesFeature.HighestLevel.Value;
 
     /// <summary>The player has gone back to an earlier level.</summary>
     public static bool IsBehind =>

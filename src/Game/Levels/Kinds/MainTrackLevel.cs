@@ -23,6 +23,8 @@ public sealed class MainTrackLevel(int number) : LevelKind
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Game.isLevelReused, Type);
     public override (string, string) Progression => (Type, LevelService.GetLevelDifficultyString(number));
 
+    public bool IsReplay { get; } = LevelService.WasWon(number);
+
     protected override string File => LevelService.GetCurrentLevelSet(Contexts).GetLevelName((CategoryStart + index) % LevelService.LevelCount);
 
     static int CategoryStart => Game.hasActiveLevelCategory ? LevelService.GetCategoryStartLevel(Game.activeLevelCategory.Value) : 0;

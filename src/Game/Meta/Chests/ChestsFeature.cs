@@ -23,7 +23,8 @@ public sealed class ChestSystem(Contexts contexts) : ReactiveSystem<GameEntity>(
     {
         var config = contexts.config.skin;
         var skins = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Chest);
-        contexts.game.isChestReady = LevelService.CompletedLevels.IsInIntervalSequence(config.ChestLevelStart - 1, config.ChestLevelInterval)
+        contexts.game.isChestReady = !LevelService.IsReplay
+            && LevelService.CompletedLevels.IsInIntervalSequence(config.ChestLevelStart - 1, config.ChestLevelInterval)
             && skins.Any(skin => !skin.isSkinUnlocked || config.ChestWithoutSkinsEnabled);
     }
 }

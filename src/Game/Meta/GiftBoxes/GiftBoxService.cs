@@ -22,7 +22,7 @@ public static class GiftBoxService
         if (contexts.game is { hasLevelType: true, levelType.Value: not LevelType.Normal }) return false;
         if (contexts.game.isGiftBoxForceEnabled) return true;
         var (config, level) = (contexts.config.dravikGiftBox, LevelService.CompletedLevels);
-        return CheckGiftsEnabled(config) && !LevelService.IsLevelComplete(level) && level.IsInIntervalSequence(config.LevelStart - 1, config.LevelInterval);
+        return CheckGiftsEnabled(config) && !LevelService.WasWon(level) && level.IsInIntervalSequence(config.LevelStart - 1, config.LevelInterval);
     }
 
     /// <param name="view">Has a <see cref="DravikGiftBoxView"/>.</param>

@@ -54,7 +54,7 @@ public sealed class PuzzlePieceAvailableSystem(Contexts contexts) : ReactiveSyst
     protected override void Execute(List<GameEntity> entities)
     {
         var (config, level) = (contexts.config.dravik, LevelService.CompletedLevels);
-        var pays = !LevelService.IsLevelComplete(level) && (level + 1).IsInIntervalSequence(config.PieceCollectStart, config.PieceCollectStartInterval);
+        var pays = !LevelService.WasWon(level) && (level + 1).IsInIntervalSequence(config.PieceCollectStart, config.PieceCollectStartInterval);
         if (!pays || !PuzzleService.TryRewardRandomPuzzlePiece(PuzzleService.LevelLocation, PuzzleService.Free)) contexts.game.isPuzzlePieceReady = false;
     }
 }

@@ -13,9 +13,8 @@ public static partial class EndlessService
     public static GameEntity? GetEndlessEntity(GameContext game) => game.GetEntityWithChallengeLevel(SpecialLevels.Endless, ChallengeDifficulty.Endless);
 
     public static bool CompletedEnoughLevelsToUnlock(Contexts contexts) =>
-        contexts.config.dravikEndless.UnlockLevel - 1 <= (contexts.config.dravik.LevelCategoriesEnabled && contexts.game.hasLevelCategoriesHighestLevel
-            ? contexts.game.levelCategoriesHighestLevel.Value
-            : LevelService.GetCompleteNormalLevelCount());
+        contexts.config.dravikEndless.UnlockLevel - 1
+        <= (contexts.config.dravik.LevelCategoriesEnabled ? LevelService.FurthestLevel : LevelService.GetCompleteNormalLevelCount());
 
     public static bool IsEndlessAvailable(Contexts contexts) =>
         GetEndlessEntity(contexts.game) is { hasChallengeState: true, challengeState.Value: not ChallengeState.Unavailable }

@@ -18,7 +18,7 @@ public static class NormalLevelUpBarService
 
     /// <summary>The level being played fills the bar.</summary>
     public static bool IsActive =>
-        Config.EnableNormalLevelUp && LevelService.CompletedLevels + 1 >= Config.LevelToUnlockLevelUp && Game.hasLevelType && LevelService.IsOnMainTrack;
+        Config.EnableNormalLevelUp && LevelService.HasReached(Config.LevelToUnlockLevelUp) && Game.hasLevelType && LevelService.IsOnMainTrack;
 
     /// <summary>A list that can't be read is an empty one: every rank pays coins.</summary>
     public static void ParseLevelUpRewardList()

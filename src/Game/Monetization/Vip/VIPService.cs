@@ -1,3 +1,5 @@
+using Dravik.Levels.Flow;
+
 namespace Dravik.Monetization.Vip;
 
 /// <summary>A player who has removed the ads may also do without two popups that interrupt a level.</summary>
@@ -21,7 +23,7 @@ public static class VIPService
     /// <summary>What the popup would bring is paid without it.</summary>
     public static bool IsRemoved(PopupType popupType) => CanPlayerChooseFor(popupType) && HasPlayerChosen(popupType, Choice.Remove);
 
-    public static bool IsMinimumLevelFor(PopupType popupType) => Contexts.game.currentLevel.Value + 1 >= popupType switch
+    public static bool IsMinimumLevelFor(PopupType popupType) => LevelService.FurthestLevel + 1 >= popupType switch
     {
         PopupType.RankUp => Contexts.config.dravik.vipSkipPopupRankUpMinLevel,
         PopupType.SpecialBlock => Contexts.config.dravik.vipSkipPopupSpecialBlockMinLevel,

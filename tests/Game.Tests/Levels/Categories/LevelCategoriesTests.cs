@@ -1,10 +1,14 @@
 using Dravik.App.Audio;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
+using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.Rank;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
@@ -59,6 +63,44 @@ public sealed class LevelCategoriesTests
         Assert.Equal(((41, 41), false), (Place, GameHost.Contexts.gameState.isPause));
         game.Restart();
         Assert.Equal((41, 41), Place);
+    }
+
+    [Fact]
+    public void What_has_opened_stays_open_on_an_old_level()
+    {
+        using var game = GameHost.Start(new() { Level = 41, With = [.. FeatureSwitches.All.Except(["DailyRewards", "Race"])] });
+        game.Seconds(2);
+        var offered = Buttons();
+        LevelCategoriesService.Play(1);
+        game.Seconds(2);
+        Assert.True(NormalLevelUpBarService.IsActive);
+
+        game.Kill();
+        game.Seconds(2);
+        Assert.Equal((2, 2), Place);
+        Assert.Empty(offered.Except(Buttons()));
+
+        static string[] Buttons() =>
+            [.. GameHost.Find("OpenLevelCategoriesButton")!.GetInParents<EngineView>()!.SceneObject.GetAllInChildren<UiButtonBase>()
+                .Where(button => button.SceneObject.ActiveInHierarchy).Select(button => button.SceneObject.Name)];
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void A_level_has_its_prizes_until_it_is_won(bool isWon, int prizes)
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = isWon ? 21 : 20,
+            Stored = { [Highest] = 60 },
+            With = ["Wheel", "GiftBoxes", "Jigsaws"],
+            Config = { ["MiniGames.WheelSpinLevelStart"] = 19, ["Dravik.PieceCollectStart"] = 20 },
+        });
+        LevelCategoriesService.Play(19);
+        game.Seconds(4);
+        bool[] found = [Game.hasLevelEndOverridePopup || Game.GetGroup(GameMatcher.MiniGame).Count > 0, GiftBoxService.GetGiftBoxes(Game).Count > 0, Game.isPuzzlePieceReady];
+        Assert.Equal(prizes, found.Count(isThere => isThere));
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class TryStartBattlePassOnCompletedLevelsSystem(Contexts contexts)
 
 public sealed class CanStartBattlePassOnCurrentCondition : ICondition<BattlePassEntity>
 {
-    public bool IsMet(BattlePassEntity arg) => LevelService.CompletedLevels >= arg.Config.BattlePassStartLevel;
+    public bool IsMet(BattlePassEntity arg) => LevelService.FurthestLevel >= arg.Config.BattlePassStartLevel;
 }
 
 public sealed class BattlePassTryStartSystem(Contexts contexts, ICondition<BattlePassEntity> canStart) : ForEachReactiveSystem<BattlePassEntity>(contexts.battlePass)

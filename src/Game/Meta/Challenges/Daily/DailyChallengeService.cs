@@ -15,7 +15,7 @@ public static class DailyChallengeService
     static GameContext Game => Contexts.sharedInstance.game;
 
     public static bool AreDailyChallengesUnlocked() =>
-        Config.EnableDailyChallenges && Game.hasCompletedLevels && LevelService.CompletedLevels + 1 >= Config.UnlockLevel;
+        Config.EnableDailyChallenges && Game.hasCompletedLevels && LevelService.HasReached(Config.UnlockLevel);
 
     public static bool IsCurrentDay(DateOnly day) => day == Today.Local;
 

@@ -20,7 +20,7 @@ public static class DailyRewardsService
     public static int Streak => Contexts.gameState.dailyRewardStreak.Value;
 
     /// <summary>The player is far enough, and a reward waits.</summary>
-    public static bool IsDue => Config.MinLevel >= 0 && LevelService.CompletedLevels >= Config.MinLevel && Days.Any(day => GetState(day) == DayState.Claimable);
+    public static bool IsDue => Config.MinLevel >= 0 && LevelService.FurthestLevel >= Config.MinLevel && Days.Any(day => GetState(day) == DayState.Claimable);
 
     static IEnumerable<int> Days => Enumerable.Range(0, Config.Rewards.Length);
 

@@ -26,7 +26,7 @@ public sealed class UnlockGoalsSystem(Contexts contexts) : DefaultReactiveSystem
     {
         var (game, config) = (contexts.game, contexts.config.dravik);
         var isChallenge = game.hasLevelType && game.levelType.Value == LevelType.Challenge;
-        game.isGoalsUnlocked = config.GoalsEnabled && (isChallenge || config.MinLevelForGoals <= LevelService.CompletedLevels);
+        game.isGoalsUnlocked = config.GoalsEnabled && (isChallenge || config.MinLevelForGoals <= LevelService.FurthestLevel);
     }
 }
 

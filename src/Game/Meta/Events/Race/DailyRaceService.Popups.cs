@@ -20,7 +20,7 @@ public static partial class DailyRaceService
     public static void ShowStartPopup()
     {
         if (SpendCooldown() || Contexts.sharedInstance.gameState.isPause || !Config.EnableDailyRace || Status != DailyRaceStatus.None) return;
-        if (LevelService.CompletedLevels + 1 >= Config.DailyRaceUnlockLevel) Offer(Config.EnableDailyRaceDifficulties ? DifficultiesPopup : StartPopup);
+        if (LevelService.HasReached(Config.DailyRaceUnlockLevel)) Offer(Config.EnableDailyRaceDifficulties ? DifficultiesPopup : StartPopup);
     }
 
     public static void ShowEndPopup()

@@ -22,7 +22,7 @@ public static class WinterEventService
         set => shiftedDays.Value = value.DayNumber - Today.Local.DayNumber;
     }
 
-    public static bool IsWinterEventAvailable => Game.hasCompletedLevels && Config.WinterEventEnabled && LevelService.CompletedLevels + 1 >= Config.WinterEventMinLevel;
+    public static bool IsWinterEventAvailable => Game.hasCompletedLevels && Config.WinterEventEnabled && LevelService.HasReached(Config.WinterEventMinLevel);
 
     /// <summary>The player can visit the calendar today.</summary>
     public static bool IsOpen => IsWinterEventAvailable && IsClaimable(1);

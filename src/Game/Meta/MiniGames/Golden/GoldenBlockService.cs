@@ -41,7 +41,7 @@ public static class GoldenBlockService
         && ChallengeKind.Running?.Difficulty != ChallengeDifficulty.Memory
         && !Game.isColorModeActive;
 
-    static bool IsUnlocked => LevelService.CompletedLevels + 1 >= Config.LevelToUnlockGoldenBlock;
+    static bool IsUnlocked => LevelService.HasReached(Config.LevelToUnlockGoldenBlock);
 
     /// <summary>Layers that never end have no number of blocks.</summary>
     static bool IsLargeEnough =>

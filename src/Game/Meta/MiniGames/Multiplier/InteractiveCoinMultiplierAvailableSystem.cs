@@ -20,7 +20,7 @@ public sealed class InteractiveCoinMultiplierAvailableSystem(Contexts contexts) 
         Config.InteractiveCoinMultiplierNormalLevelEnabled
         && contexts.game is { hasProgressionTrackTargetIndex: true, hasProgressionTrackStatus: true, progressionTrackStatus.CurrentProgress: >= 100 }
         && IsMilestone(contexts.game.progressionTrackTargetIndex.Value % TrackSteps)
-        && LevelService.CompletedLevels + 1 >= Config.InteractiveCoinMultiplierMinLevel;
+        && LevelService.HasReached(Config.InteractiveCoinMultiplierMinLevel);
 
     bool IsMilestone(int step)
     {

@@ -71,6 +71,7 @@ public sealed class CreateSpinGameSystem<T>(Contexts contexts) : BaseCreateMiniG
 
     protected override bool IsMiniGameLevel() =>
         LevelService.IsOnMainTrack
+        && !LevelService.IsReplay
         && rules.InLevel == null
         && IsDue(LevelService.CompletedLevels, rules.Levels.Start, rules.Levels.Interval)
         && rules.SpunAt.Value != LevelService.CompletedLevels;

@@ -27,8 +27,7 @@ public static class ColoredModeService
 
     public static int CompletedObjectiveCount => AllObjectives.Count(objective => objective.colorObjective.Count < 1);
 
-    public static bool IsColoredBlockModeAvailable => Config.ColoredBlocksModeActive
-        && (Game.hasCompletedLevels ? LevelService.CompletedLevels : LevelService.GetCompletedLevels()) + 1 >= Config.ColoredBlocksModeStartLevel;
+    public static bool IsColoredBlockModeAvailable => Config.ColoredBlocksModeActive && LevelService.HasReached(Config.ColoredBlocksModeStartLevel);
 
     /// <summary>Leads into the mode; from within it, back to its level.</summary>
     public static void Open()

@@ -1,5 +1,6 @@
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
+using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Blocks;
@@ -47,7 +48,7 @@ public sealed class CustomSkinButton : Component, IAnyUnseenThemesListener, IAny
     void OnBalanceChanged(string currency, int balance) => UpdateNotification();
 
     void UpdateVisible() => Button.SceneObject.SetActive(
-        Game.isChallengeEndless || Game.hasCurrentLevel && Game.currentLevel.Value >= Contexts.config.skin.SkinUnlockLevel - 1);
+        Game.isChallengeEndless || Game.hasCurrentLevel && LevelService.HasReached(Contexts.config.skin.SkinUnlockLevel));
 
     void UpdateNotification()
     {

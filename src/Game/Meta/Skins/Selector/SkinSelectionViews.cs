@@ -150,7 +150,7 @@ public class SkinSelectionLevelUnlockView : SkinSelectionBase, IAnyCurrentLevelL
 /// <summary>Counts how far the player is on the main track, however they got there.</summary>
 public sealed class CustomSkinSelectionLevelUnlockView : SkinSelectionLevelUnlockView
 {
-    protected override int Completed => LevelService.CompletedLevels;
+    protected override int Completed => LevelService.FurthestLevel;
 }
 
 /// <summary>Opens after a while, counted down by the second.</summary>
