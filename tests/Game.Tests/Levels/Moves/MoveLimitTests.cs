@@ -2,9 +2,11 @@ using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Moves;
+using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank.Moves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Challenges;
+using Dravik.Tests.Meta.Powerups;
 using Dravik.Tests.Puzzle;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
@@ -160,6 +162,36 @@ public sealed class MoveLimitTests
         game.Restart();
         game.Play();
         Assert.Null(GameHost.Find<MovesOnRankUpTutorialPopupView>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_video_for_moves_the_power_ups_work_again_and_spend_none(bool byRank)
+    {
+        var setup = Limited(28) with { With = ["Powerups"], Coins = 1000 };
+        setup.Config["MovesOnRankUp.MovesOnRankUpEnabled"] = byRank;
+        setup.Stored[MovesOnRankUpService.TutorialSeenKey] = setup.Stored["Dravik.GameMechanics.TutorialSeen.linked_blocks"] = 1;
+        using var game = GameHost.Start(setup).Resume();
+        game.Waste(MovesLeft);
+        Assert.False(Game.isPowerUpsAvailable);
+        game.Watch("RetryButton");
+        var (moves, blocks) = (MovesLeft, GameHost.Blocks.Length);
+
+        game.Ask(PowerupType.Shuffle);
+        game.Finish();
+        game.Ask(PowerupType.Drill);
+        game.Click(PowerupPlay.OnScreen(GameHost.Blocks[blocks / 2].orientation.Position));
+        game.Finish();
+        game.Ask(PowerupType.Bomb);
+        game.Click(PowerupPlay.BombPlace);
+        game.Finish();
+        Assert.Equal(3, game.Reports("power_up_used").Length);
+        Assert.InRange(GameHost.Blocks.Length, 2, blocks - 2);
+        Assert.Equal((moves, 0), (Shown, MovesOnTheMainTrackService.GetCountOfMovesUsedForLevel(27)));
+
+        game.Kill();
+        Assert.Equal(moves, MovesLeft);
     }
 
     static GameSetup Limited(int level = 14, bool isExplained = true) => new()

@@ -34,6 +34,7 @@ public sealed class PowerUpButtonTests
 
         Assert.Equal((true, coins - price, 0), (IsAnyActive, Coins, PowerupService.GetAmount(type)));
         Assert.Contains($"buy_{type.GetTrackingName()}", Assert.Single(game.Reports("currency_spend")));
+        Assert.Single(game.Reports($"currency_receive currency_type={type} level=Normal_easy amount=1"));
         Assert.All(Enum.GetValues<PowerupType>(), any => Assert.False(ButtonOf(any).Button.RespondsToInteraction));
     }
 
