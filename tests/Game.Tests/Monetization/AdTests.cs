@@ -279,6 +279,45 @@ public class AdTests
         Assert.Equal(2, game.Reports("ad_show").Length);
     }
 
+    [Theory]
+    [InlineData("Bottom", 75)]
+    [InlineData("Top", 1920 - 75)]
+    public void The_banner_stands_at_its_edge_and_the_views_leave_it_room(string position, float middle)
+    {
+        using var game = GameHost.Start(new() { Config = { ["Service.AndroidBannerAdUnitId"] = "strip", ["Service.BannerPosition"] = position } }).Play();
+        var content = GameHost.Contexts.game.gameCanvasEntity!.view.Value.sceneObject.Rect;
+        var toScreen = 1920f / Dravik.Engine.Scene.Screen.Height;
+
+        Assert.Equal(middle, UiBanner.Current!.Strip.Transform.Position.Y * toScreen, tolerance: 1);
+        Assert.Equal((1920 - 150) / 2f + 75, MathF.Abs(content.Position.Y * toScreen - middle), tolerance: 1);
+    }
+
+    [Theory]
+    [InlineData("AllowButton", 1)]
+    [InlineData("LaterButton", 2)]
+    public void Where_tracking_is_undecided_the_question_comes_before_the_video(string button, int questions)
+    {
+        using var game = GameHost.Start(new()
+        {
+            Config = { ["App.ConsentAlertShowBeforeAd"] = true, ["App.ConsentAlertShowPreConsent"] = true, ["Service.AndroidRewardedAdUnitId"] = "" },
+            Options = options => options with
+            {
+                Outside = local => local with { Platform = new(false, false, isIos: true), TrackingAuthorization = new Services.LifetimeValueTests.Refusing() },
+            },
+        });
+        for (var video = 0; video < 2; video++)
+        {
+            AskForVideo();
+            game.Seconds(1);
+            Assert.Equal(video >= questions, App.isShowingAd);
+            if (video < questions) game.Click(button);
+            game.Seconds(RewardedBreakView.Duration + 2);
+        }
+
+        Assert.Equal(["True", "True"], answers);
+        Assert.Equal(questions, game.Reports("ca_pre_show trigger=ad").Length);
+    }
+
     static GameHost StartWithInterstitials(int level) => GameHost.Start(new()
     {
         Level = level,

@@ -112,10 +112,12 @@ public sealed class LifetimeValueTests
         game.Seconds(1);
     }
 
-    sealed class Refusing : TrackingAuthorization
+    internal sealed class Refusing : TrackingAuthorization
     {
-        public override TrackingAuthorizationStatus Status => TrackingAuthorizationStatus.NotDetermined;
+        TrackingAuthorizationStatus status = TrackingAuthorizationStatus.NotDetermined;
 
-        public override void Request(Action<TrackingAuthorizationStatus> onStatus) => onStatus(TrackingAuthorizationStatus.Denied);
+        public override TrackingAuthorizationStatus Status => status;
+
+        public override void Request(Action<TrackingAuthorizationStatus> onStatus) => onStatus(status = TrackingAuthorizationStatus.Denied);
     }
 }

@@ -51,6 +51,9 @@ public sealed class ServiceConfig
     public required string AndroidBannerAdUnitId { get; init; }
     public required string AndroidInterstitialAdUnitId { get; init; }
     public required string AndroidRewardedAdUnitId { get; init; }
+    public required string IosBannerAdUnitId { get; init; }
+    public required string IosInterstitialAdUnitId { get; init; }
+    public required string IosRewardedAdUnitId { get; init; }
     public required XpromoEntry[] XpromoEntries { get; init; }
 
     /// <summary>Where clicks on other games are counted. Blank: nowhere.</summary>

@@ -44,11 +44,14 @@ public sealed class InitAdsSystem(Contexts contexts) : IInitializeSystem
             return;
         }
 
-        var (mediation, config) = (OutsideServices.Current.AdMediation, contexts.config.service);
-        var bidding = CustomMaxAdapters.For(contexts.config.amazon, contexts.app.currentPlatformData.Value, OutsideServices.Current.HeaderBidding, mediation);
-        var banner = new MaxBannerAdProvider(mediation, config.AndroidBannerAdUnitId, config.BannerPosition, bidding?.BannerAdsProvider);
-        var interstitials = new MaxInterstitialProvider(mediation, config.AndroidInterstitialAdUnitId, bidding?.VideoInterstitialAdAdapter);
-        var videos = new MaxRewardedAdProvider(mediation, config.AndroidRewardedAdUnitId, bidding?.RewardedAdAdapter);
+        var (mediation, config, platform) = (OutsideServices.Current.AdMediation, contexts.config.service, contexts.app.currentPlatformData.Value);
+        var (bannerId, interstitialId, videoId) = platform.isIos
+            ? (config.IosBannerAdUnitId, config.IosInterstitialAdUnitId, config.IosRewardedAdUnitId)
+            : (config.AndroidBannerAdUnitId, config.AndroidInterstitialAdUnitId, config.AndroidRewardedAdUnitId);
+        var bidding = CustomMaxAdapters.For(contexts.config.amazon, platform, OutsideServices.Current.HeaderBidding, mediation);
+        var banner = new MaxBannerAdProvider(mediation, bannerId, config.BannerPosition, bidding?.BannerAdsProvider);
+        var interstitials = new MaxInterstitialProvider(mediation, interstitialId, bidding?.VideoInterstitialAdAdapter);
+        var videos = new MaxRewardedAdProvider(mediation, videoId, bidding?.RewardedAdAdapter);
         Publish(new MaxAdProvider(mediation, config.MaxSdkKey, banner, interstitials, videos, bidding?.MaxAdsAdapter), banner, interstitials, videos);
     }
 

@@ -47,7 +47,11 @@ public sealed class PracticeAds : IAdMediation
 
     public void Show(AdUnit unit) => Run(unit).FireAndForget();
 
-    public void CreateBanner(AdUnit unit, MediatedBannerPosition position) => banner ??= PracticeBannerLayout.Create(UiBanner.Current!.Strip);
+    public void CreateBanner(AdUnit unit, MediatedBannerPosition position)
+    {
+        UiBanner.Current!.IsAtTop = position != MediatedBannerPosition.BottomCenter;
+        banner ??= PracticeBannerLayout.Create(UiBanner.Current.Strip);
+    }
 
     public void ShowBanner(AdUnit unit) => UiBanner.Current!.HasBanner = true;
 

@@ -20,7 +20,6 @@ public static class CanvasesLayout
     {
         var root = SafeCanvas("SafeAppCanvas", order: 10, ModalCategory.Popup, ModalCategory.ModalPopup);
         var banner = new SceneObject("Banner", root.Get<SafeCanvasView>()!.UnsafeForeground.Transform).Add<UiBanner>();
-        (banner.Rect.AnchorMin, banner.Rect.AnchorMax, banner.Rect.Pivot) = (Vector2.Zero, Vector2.UnitX, new(0.5f, 0));
         banner.Strip = new SceneObject("Strip", banner.Rect).Add<UiImage>();
         banner.Strip.Rect.Stretch();
         return root;

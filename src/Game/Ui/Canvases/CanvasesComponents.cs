@@ -35,6 +35,6 @@ public sealed class GameCanvasComponent : IComponent;
 [App, SingleInstance]
 public sealed class AppCameraComponent : IComponent { public Camera Value; }
 
-/// <summary>Canvas units at the lower edge that views leave to a banner.</summary>
+/// <summary>Canvas units at the upper and the lower edge that views leave to a banner.</summary>
 [App, SingleInstance, AnyEvent]
-public sealed class BannerRoomComponent : IComponent { public int Height; }
+public sealed class BannerRoomComponent : IComponent { public int Top; public int Bottom; }

@@ -3,7 +3,7 @@ using Dravik.Engine.Ui;
 
 namespace Dravik.Ui.Canvases;
 
-/// <summary>Keeps the canvas at its reference size and the content between the safe area's insets, above a banner.</summary>
+/// <summary>Keeps the canvas at its reference size and the content between the safe area's insets, clear of a banner.</summary>
 public sealed class SafeAreaCanvas : AbstractSafeArea, IAnyBannerRoomListener
 {
     public Canvas Canvas;
@@ -12,11 +12,12 @@ public sealed class SafeAreaCanvas : AbstractSafeArea, IAnyBannerRoomListener
     public override void OnAnySafeArea(AppEntity entity, int top, int bottom, int left, int right)
     {
         Canvas.ReferenceResolution = App.safeAreaFactor.RequiredCanvasSize;
-        Content.SetTop(SafeAreaUtil.CalculatePhysicalHeight(top));
-        Content.SetBottom(SafeAreaUtil.CalculatePhysicalHeight(bottom) + (App.hasBannerRoom ? App.bannerRoom.Height : 0));
+        var banner = App.hasBannerRoom ? App.bannerRoom : new();
+        Content.SetTop(SafeAreaUtil.CalculatePhysicalHeight(top) + banner.Top);
+        Content.SetBottom(SafeAreaUtil.CalculatePhysicalHeight(bottom) + banner.Bottom);
     }
 
-    public void OnAnyBannerRoom(AppEntity entity, int height) => Follow();
+    public void OnAnyBannerRoom(AppEntity entity, int top, int bottom) => Follow();
 
     protected override void OnCreated()
     {
