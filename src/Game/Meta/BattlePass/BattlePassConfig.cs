@@ -90,17 +90,13 @@ public abstract class BattlePassConfig : IValidatableObject
 
     public string TokenTrackingId => TrackingId + "_Token";
 
-    /// <summary>
-    /// Takes the first window whose passes can't all be over yet, and makes its first day part of the id, on which all
-    /// that is stored hangs. Dates that came from outside hold.
-    /// </summary>
-    internal void EnterWindow(DateTime utcNow)
+    /// <summary>The id of the pass of a window. All that is stored hangs on it.</summary>
+    internal string IdIn(DateTime windowStart) => $"{Id}.{windowStart.ToString("yyyyMMdd", CultureInfo.InvariantCulture)}";
+
+    /// <summary>Dates that came from outside hold.</summary>
+    internal void EnterWindow(DateTime start, DateTime end)
     {
-        if (Windows.Length == 0) return;
-        var reach = TimeSpan.FromSeconds(DurationSeconds + LastChanceDurationSeconds);
-        var (start, end) = Enumerable.Range(utcNow.Year - 1, 3).SelectMany(year => Windows.Select(window => window.In(year)))
-            .Order().First(window => window.End + reach > utcNow);
-        BattlePassSettingsConfiguration.EventId += "." + start.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+        BattlePassSettingsConfiguration.EventId = IdIn(start);
         if (StartDate == "") StartDate = start.ToString(DateFormat, CultureInfo.InvariantCulture);
         if (EndDate == "") EndDate = end.ToString(DateFormat, CultureInfo.InvariantCulture);
     }

@@ -46,6 +46,7 @@ public sealed class DravikBattlePassFeature : Feature
         Add(new SeasonInitializeSystem<XmasBattlePassConfig>(contexts, "Xmas Battle Pass Config", season => config.ReplaceXmasBattlePassConfig(season)));
         Add(new AwardTokensOnDailyChallengeCompleteSystem(contexts));
         Add(new AwardTokenOnDailyGoalsCompleteSystem(contexts));
+        Add(new OweLevelEndTokensSystem(contexts));
         Add(new CollectTokenBlockSystem(contexts));
         Add(new PrepareTokensForTokenBlockPressedSystem(contexts));
         Add(new ReplaceGoldenBlockWithTokenBlockSystem(contexts));

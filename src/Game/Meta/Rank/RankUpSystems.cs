@@ -35,10 +35,16 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<Leve
         var prize = NormalLevelUpBarService.RaiseRank();
         var isUnwanted = prize == LevelUpRewardType.Coin && VIPService.IsRemoved(VIPService.PopupType.RankUp);
         if (!isUnwanted && popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
-        else MysteryBoxService.Instance.OpenMysteryBox(prize, LevelUpTrackingEvents.NormalLevelUp, Title, openMysteryBoxPopup: false);
+        else PayQuietly(prize);
         MovesOnRankUpService.AddExtraMovesOnRankUp();
         NormalLevelUpBarService.SaveStartMovesOnRankUp();
         NormalLevelUpBarService.UpdateCountOfRankUpsForLevel(game.currentLevelMetaData.Level);
+    }
+
+    void PayQuietly(LevelUpRewardType prize)
+    {
+        MysteryBoxService.Instance.OpenMysteryBox(prize, LevelUpTrackingEvents.NormalLevelUp, Title, openMysteryBoxPopup: false);
+        oweExtra()?.Pay();
     }
 
     void Celebrate(string name, int rank, OwedReward? owed)

@@ -9,7 +9,7 @@ namespace Dravik.Meta.Rank;
 public sealed class UserLevelBarFeature : Feature
 {
     /// <param name="popupFor">Names the popup in which a rank brings its reward. Without one it is paid on the spot.</param>
-    /// <param name="oweExtra">Owes what else that popup pays, if anything.</param>
+    /// <param name="oweExtra">Owes what else a rank pays, if anything.</param>
     public UserLevelBarFeature(Contexts contexts, Func<LevelUpRewardType, string?> popupFor, Func<OwedReward?> oweExtra)
     {
         Add(new NormalLevelUpInitializeSystem(contexts));

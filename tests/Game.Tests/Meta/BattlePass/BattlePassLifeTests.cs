@@ -9,6 +9,7 @@ using Dravik.Meta.BattlePass.Seasons;
 using Dravik.Meta.BattlePass.Tokens;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.BattlePass.Views;
+using Dravik.Meta.Modes;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
 using Dravik.Services.RemoteConfig;
@@ -19,6 +20,7 @@ using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;
+
 using static Dravik.Tests.Meta.BattlePass.PassSteps;
 
 namespace Dravik.Tests.Meta.BattlePass;
@@ -95,6 +97,44 @@ public sealed class BattlePassLifeTests
             game.Seconds(2);
             return GameHost.Find<MysteryBoxPopupView>()!.Reveal.Label.Text;
         }
+    }
+
+    [Fact]
+    public void A_pass_that_was_left_for_longer_than_its_window_still_reports_its_end_once()
+    {
+        using var game = Start();
+        game.Give(100_000);
+        game.Restart(after: TimeSpan.FromDays(500));
+        game.Restart();
+        Assert.EndsWith("event_status=complete is_premium=False", Assert.Single(game.Reports("battle_pass_main event_id=XmasPass").Skip(1)));
+    }
+
+    [Fact]
+    public void A_running_pass_outlasts_its_window()
+    {
+        var end = new DateTime(2026, 2, 22);
+        using var game = GameHost.Start(new()
+        {
+            Level = 26,
+            With = ["Pass"],
+            Date = end.AddDays(-2),
+            Stored = { [$"BattlePass.{Id}.End"] = $"{(long)(end - DateTime.UnixEpoch).TotalSeconds}", [$"BattlePass.{Id}.WasActiveLastSession"] = 1 },
+        });
+        Assert.Equal((Id, true), (Pass.Config.Id, Pass.isBattlePassActive));
+    }
+
+    [Fact]
+    public void The_intro_waits_for_the_main_track()
+    {
+        using var game = Start(null, "Endless");
+        EndlessService.StartEndlessMode();
+        game.Seconds(3);
+        Pass.isBattlePassScreenSeen = false;
+        ModalService.CloseAllPopups();
+        game.Seconds(2);
+        Assert.Null(GameHost.Find<BattlePassIntroPopup>());
+        LevelService.StartCurrentLevel();
+        game.Until(() => GameHost.Find<BattlePassIntroPopup>() != null);
     }
 
     [Fact]

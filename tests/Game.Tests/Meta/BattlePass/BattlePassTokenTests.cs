@@ -8,12 +8,14 @@ using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Skins;
+using Dravik.Monetization.Vip;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Repositories;
 using Xunit;
+
 using static Dravik.Tests.Meta.BattlePass.PassSteps;
 using static Dravik.Tests.Meta.MiniGames.Prizes;
 
@@ -186,6 +188,30 @@ public sealed class BattlePassTokenTests
             game.TakeOut(1);
             game.Seconds(0.6);
         }
+    }
+
+    [Fact]
+    public void A_rank_whose_popup_was_removed_pays_its_tokens_all_the_same()
+    {
+        using var game = Start(setup => (setup.Stored["Rovudez.Ads.AreAdsDisabled"], setup.Stored["Game.LevelUpBar.Level"]) = (1, 1), "Rank");
+        VIPService.SetChoice(VIPService.PopupType.RankUp, VIPService.Choice.Remove);
+        Game.ReplaceCurrentUserLevelBarProgress(1);
+        game.TakeOut(1);
+        game.Seconds(1);
+        Assert.Equal((false, (1, 5)), (ModalService.HasAnyModalUi, Progress));
+    }
+
+    [Fact]
+    public void A_window_closed_during_the_win_effect_pays_the_levels_tokens_once()
+    {
+        using var game = Start(PayLevels);
+        game.TakeOut();
+        game.Until(() => Game.hasLevelEndCurrency);
+        Assert.False(ModalService.HasAnyModalUi);
+        game.Restart();
+        Assert.Equal((1, 0), Progress);
+        game.Restart();
+        Assert.Equal((1, 0), Progress);
     }
 
     [Fact]

@@ -24,6 +24,18 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     /// <summary>False if its end date has passed.</summary>
     internal static bool TryRun(BattlePassEntity pass) => TryEnter(pass, EndOf(pass), Math.Max(1, pass.battlePassPlayerEndDate.Value - StartOf(pass)));
 
+    /// <summary>Stores and reports the end. It goes by what is stored, for the pass of a bygone window has no entity.</summary>
+    internal static void Conclude(BattlePassConfig config, BattlePassKeys keys)
+    {
+        PlayerPrefs.SetBool(keys.WasActive, false);
+        var end = BattlePassKeys.ReadDate(keys.End);
+        var start = BattlePassKeys.ReadDate(keys.Start) is > 0 and var stored ? stored : end - config.DurationSeconds;
+        if (config.LastChanceEnabled && !PlayerPrefs.GetBool(keys.AllRewardsClaimed)) end += config.LastChanceDurationSeconds;
+        var status = PlayerPrefs.GetInt(keys.Level, config.InitialBattlePassLevel) >= config.Levels.Length ? "complete" : "incomplete";
+        Tracking.Instance.TrackBattlePassMain(
+            config.TrackingId, start, (int)((end - start) / 3600), end, config.Levels.Length, status, PlayerPrefs.GetBool(keys.AllRewardsPurchased));
+    }
+
     /// <summary>A pass that was ended early gets none.</summary>
     static bool TryGivingLastChance(BattlePassEntity pass)
     {
@@ -57,12 +69,7 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     {
         if (pass.hasBattlePassCountdown) pass.RemoveBattlePassCountdown();
         pass.isBattlePassActive = false;
-        PlayerPrefs.SetBool(BattlePassKeys.Of(pass).WasActive, false);
-
-        var (config, start) = (pass.Config, StartOf(pass));
-        var end = pass.battlePassPlayerEndDate.Value + (HasLastChance(pass) ? config.LastChanceDurationSeconds : 0);
-        Tracking.Instance.TrackBattlePassMain(config.TrackingId, start, (int)((end - start) / 3600), end, config.Levels.Length,
-            pass.battlePassLevel.Value == config.Levels.Length ? "complete" : "incomplete", pass.isBattlePassGetAllRewardsIapPurchased);
+        Conclude(pass.Config, BattlePassKeys.Of(pass));
     }
 
     static bool HasLastChance(BattlePassEntity pass) => pass.Config.LastChanceEnabled && !pass.areBattlePassAllRewardsClaimed;

@@ -20,6 +20,9 @@ public readonly record struct BattlePassKeys(string Id)
 
     public static BattlePassKeys Of(BattlePassEntity entity) => new(entity.battlePassId.Value);
 
+    /// <summary>In seconds since 1970; 0 if there is none.</summary>
+    public static long ReadDate(string key) => new Stored<long>(key, 0, seconds => seconds < DateTime.MaxValue.AddYears(-2).DateTimeToUnixTimeStamp()).Value;
+
     /// <summary>Deletes one value of every pass. The running game doesn't notice.</summary>
     public static void ClearAll(Func<BattlePassKeys, string> key)
     {

@@ -64,7 +64,7 @@ public sealed class BattlePassSetIsActiveSystem(Contexts contexts) : ForEachReac
         pass.isBattlePassActive = pass is { isBattlePassMinLevelCompleted: true, isBattlePassPlayerHasTimeRemaining: true, isBattlePassPlayerRcEnabled: true };
 }
 
-/// <summary>A pass introduces itself, again and again, until the player has seen its track.</summary>
+/// <summary>On the main track a pass introduces itself, again and again, until the player has seen its track.</summary>
 public sealed class BattlePassIntroPopupShowOnMainScreenSystem(Contexts contexts) : IExecuteSystem
 {
     GameEntity? turn;
@@ -77,6 +77,7 @@ public sealed class BattlePassIntroPopupShowOnMainScreenSystem(Contexts contexts
 
     BattlePassEntity? FindUnseen()
     {
+        if (!LevelService.IsOnMainTrack) return null;
         foreach (var pass in contexts.battlePass.GetAllBattlePasses())
             if (pass is { isBattlePassActive: true, isBattlePassScreenSeen: false }) return pass;
         return null;

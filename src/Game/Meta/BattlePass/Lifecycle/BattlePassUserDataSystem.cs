@@ -31,8 +31,8 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
 
     void Load(BattlePassEntity pass, BattlePassKeys keys)
     {
-        if (Date(keys.Start) is > 0 and var start) pass.ReplaceBattlePassPlayerStartDate(start);
-        if (Date(keys.End) is > 0 and var end) pass.ReplaceBattlePassPlayerEndDate(end);
+        if (BattlePassKeys.ReadDate(keys.Start) is > 0 and var start) pass.ReplaceBattlePassPlayerStartDate(start);
+        if (BattlePassKeys.ReadDate(keys.End) is > 0 and var end) pass.ReplaceBattlePassPlayerEndDate(end);
         pass.wasBattlePassActiveLastSession = PlayerPrefs.GetBool(keys.WasActive);
         pass.ReplaceBattlePassLevel(Math.Clamp(PlayerPrefs.GetInt(keys.Level, pass.Config.InitialBattlePassLevel), 0, pass.Config.Levels.Length));
         pass.ReplaceBattlePassTokenAmount(new Stored<int>(keys.TokenAmount, 0, amount => amount is >= 0 and < int.MaxValue / 2).Value);
@@ -45,8 +45,6 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
         foreach (var reward in contexts.battlePass.GetBattlePassNonEmptyRewards(keys.Id))
             BattlePassService.SetState(reward, new Stored<RewardState>(keys.State(reward)).Value);
     }
-
-    static long Date(string key) => new Stored<long>(key, 0, seconds => seconds < DateTime.MaxValue.AddYears(-2).DateTimeToUnixTimeStamp()).Value;
 
     void Write(Matcher<BattlePassEntity> component, Action<BattlePassEntity, BattlePassKeys> write)
     {

@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass.Tokens;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Rewards;
@@ -15,8 +16,24 @@ public sealed class DravikLevelCompleteSkinPopupWithTokensView : DravikLevelComp
 
     protected override bool IsInteractiveCoinMultiplierAvailable => true;
 
-    /// <summary>If the pass has ended since the popup was chosen, there are only the coins.</summary>
-    protected override CoinMultiplierOffer CreateOffer(OwedReward coins) => TokenReward.AddTo(base.CreateOffer(coins), PaidPass is { } pass
-        ? TokenReward.Owe(pass, pass.Config.TokenFromLevelComplete, TokenReward.WithMultiplier(TokenSource.LevelComplete)).DueWith(LinkedEntity)
-        : null);
+    /// <summary>Called as the level is won, long before the popup opens.</summary>
+    public static OwedReward? OweTokens() =>
+        PaidPass is { } pass ? TokenReward.Owe(pass, pass.Config.TokenFromLevelComplete, TokenReward.WithMultiplier(TokenSource.LevelComplete)) : null;
+
+    protected override CoinMultiplierOffer CreateOffer(OwedReward coins) =>
+        TokenReward.AddTo(base.CreateOffer(coins), Contexts.game.levelEndCurrencyEntity is { hasExtraReward: true } end ? end.extraReward.Value : null);
+}
+
+/// <summary>A level that is going to end with tokens owes them beside its coins, and as long.</summary>
+public sealed class OweLevelEndTokensSystem(Contexts contexts) : ForEachReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelEndCurrency);
+
+    protected override bool Filter(GameEntity end) =>
+        end is { hasLevelEndCurrency: true, hasExtraReward: false } && LevelService.Kind?.CompletePopup == DravikLevelCompleteSkinPopupWithTokensView.Asset;
+
+    protected override void ExecuteForEach(GameEntity end)
+    {
+        if (DravikLevelCompleteSkinPopupWithTokensView.OweTokens() is { } tokens) end.AddExtraReward(tokens.DueWith(end));
+    }
 }
