@@ -172,6 +172,24 @@ public sealed class SpinGameTests
         Assert.Contains("level=17 progression=normal unlock_type=rewarded result=decline location=level_end details=reward_x1", Assert.Single(game.Reports("minigame_reward_claim")));
     }
 
+    [Fact]
+    public void The_goals_above_a_game_take_no_click_while_a_prize_stands_in_their_place()
+    {
+        using var game = Cleared(new() { Level = 27, With = ["Wheel", "Goals"], Config = { ["MiniGames.WheelSpinOnLevelEnd"] = true } });
+        game.Press("SpinButton");
+        game.Until(() => Shown.CanPress("SpinAgainButton"));
+        game.Click("SkipGoalButton");
+        game.Seconds(1);
+        Assert.Empty(game.Reports("ad_show"));
+
+        game.Click("SpinAgainButton");
+        game.SitThroughVideo();
+        game.Seconds(2);
+        game.Click("SkipGoalButton");
+        game.Seconds(1);
+        Assert.Equal(2, game.Reports("ad_show").Length);
+    }
+
     [Theory]
     [InlineData(7, false, false)]
     [InlineData(17, true, false)]

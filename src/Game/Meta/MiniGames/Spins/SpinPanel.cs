@@ -120,7 +120,7 @@ public sealed class SpinPanel : Component, IAnySpinningRemovedListener
     void Spin()
     {
         if (round is not { Entity: { isEnabled: true, isDestroyed: false } }) return;
-        var sequence = Begin().Insert(Cue.Duration, Heading.FadeTo(1, Cue.Duration));
+        var sequence = Begin().Insert(Cue.Duration, Heading.FadeTo(1, Cue.Duration)).AppendCallback(() => Heading.BlocksRaycasts = true);
         foreach (var cue in Cues) sequence.Insert(0, cue.Hide());
         round.Spin();
     }
@@ -129,6 +129,7 @@ public sealed class SpinPanel : Component, IAnySpinningRemovedListener
     {
         Prize.Play(prizes);
         if (!prizes.Any(prize => prize.IsSkin) && prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon) Prize.Icon.Sprite = icon;
+        Heading.BlocksRaycasts = false;
         return Begin().Insert(0, Heading.FadeTo(0, 0.15f));
     }
 }
