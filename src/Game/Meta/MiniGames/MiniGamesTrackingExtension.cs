@@ -22,7 +22,11 @@ public static class MiniGamesTrackingExtension
         tracking.TrackMiniGameShow(gameName, unlockType, location, GetMiniGamePlayCountDetails(playCount));
 
     public static void TrackMiniGameShow(this Tracking tracking, string gameName, string unlockType, string location, string details) =>
-        tracking.Send(nameof(TrackMiniGameShow), Show, gameName, ("unlock_type", unlockType), ("location", location), ("details", details));
+        tracking.TrackMiniGameShow(gameName, CurrentLevel, CurrentProgression, unlockType, location, details);
+
+    public static void TrackMiniGameShow(this Tracking tracking, string gameName, int level, string progression, string unlockType, string location, string details) =>
+        tracking.Send(nameof(TrackMiniGameShow), Show, ("game_name", gameName), ("level", level), ("progression", progression),
+            ("unlock_type", unlockType), ("location", location), ("details", details));
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, params (string Type, int Amount)[] rewards) =>
@@ -32,16 +36,17 @@ public static class MiniGamesTrackingExtension
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>
-        tracking.Send(nameof(TrackMiniGameRewardClaim), RewardClaim, gameName,
+        tracking.TrackMiniGameRewardClaim(gameName, CurrentLevel, CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
+
+    public static void TrackMiniGameRewardClaim(
+        this Tracking tracking, string gameName, int level, string progression, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>
+        tracking.Send(nameof(TrackMiniGameRewardClaim), RewardClaim, ("game_name", gameName), ("level", level), ("progression", progression),
             ("unlock_type", unlockType), ("result", result), ("location", location), ("details", details), ("reward_type", rewardType), ("reward_amount", rewardAmount));
 
-    static void Send(this Tracking tracking, string action, string name, string gameName, params (string, object?)[] more)
-    {
-        (string Name, object? Value)[] parameters = [("game_name", gameName), ("level", CurrentLevel), ("progression", CurrentProgression), .. more];
+    static void Send(this Tracking tracking, string action, string name, params (string Name, object? Value)[] parameters) =>
         tracking.Track(
             tracker => tracker.Logger.Debug($"{action}:{name}({string.Concat(parameters.Select(parameter => $"{parameter.Name}:{parameter.Value}, "))})"),
             tracker => tracker.LogFirebaseEvent(1, name, parameters));
-    }
 }
 
 public static class MiniGamesTrackingEvents

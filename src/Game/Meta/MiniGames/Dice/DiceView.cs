@@ -50,6 +50,16 @@ public sealed class DiceView : Component
         return roll;
     }
 
+    public Tween TestRoll()
+    {
+        var value = RandomService.Game.Int(1, 7);
+        Log.Info($"test rolling to target value {value}");
+        return Roll(value);
+    }
+
+    /// <summary>For the table of a new model: the way it lies now shows the next value.</summary>
+    public void AddCurrentRotationToResult() => DiceResultEulerAngles = [.. DiceResultEulerAngles, Model.LocalAngles];
+
     /// <summary>Each jump is lower and shorter than the one before, and no corner sinks into the ground.</summary>
     void Tumble(Vector3 endAngles, float time)
     {
