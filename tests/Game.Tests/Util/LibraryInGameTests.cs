@@ -1,8 +1,10 @@
 using Dravik.Ecs;
+using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Widgets;
+using Dravik.Util.Behaviours;
 using Dravik.Util.Objects;
 using Dravik.Util.Playback;
 using Dravik.Util.Sounds;
@@ -70,6 +72,17 @@ public sealed class LibraryInGameTests
         var seen = bounds.CalculateWorldSpaceBounds(10).Size;
         Assert.Equal(10, camera.GetDistanceAtFrustumWidth(seen.X), 2);
         Assert.Equal(10, camera.GetDistanceAtFrustumHeight(seen.Y), 2);
+    }
+
+    [Fact]
+    public void The_limiter_takes_the_frame_rate_back_in_every_frame()
+    {
+        using var game = GameHost.Start(new());
+        new SceneObject("limiter").Add<FpsLimiter>().MaxFps = 30;
+        game.Frames(2);
+        (Host.Current.FollowsMonitor, Host.Current.TargetFrameRate) = (true, 144);
+        game.Frames();
+        Assert.Equal((false, 30), (Host.Current.FollowsMonitor, Host.Current.TargetFrameRate));
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class NopActiveSource<T> : IIdActiveSource<T>
     public bool IsActive(T item) => true;
     public void SetActive(object owner, T item, bool active) { }
     public void SetActiveAll(object owner, bool active) { }
+    public void SetBlocked(T item, bool blocked) { }
     public void Track(T id) { }
     public void Untrack(T id) { }
 }

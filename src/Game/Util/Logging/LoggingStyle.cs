@@ -8,10 +8,10 @@ public static class LoggingStyleConstants
     public const string VariableLight = "#12D63C";
 
     /// <summary>For what was measured.</summary>
-    public const string ValueColor = ValueLight;
+    public static string ValueColor => BrindleUtilsApplication.IsUsingEditorProSkin ? ValueDark : ValueLight;
 
     /// <summary>For the names of things.</summary>
-    public const string VariableColor = VariableLight;
+    public static string VariableColor => BrindleUtilsApplication.IsUsingEditorProSkin ? VariableDark : VariableLight;
 }
 
 public static class LoggingStyleUtils

@@ -24,6 +24,7 @@ public static class ComponentExtensions
     public static void SetAlpha(this Graphic graphic, float alpha) => graphic.Color = graphic.Color.WithAlpha(alpha);
     public static void SetAlpha(this SpriteRenderer sprite, float alpha) => sprite.Color = sprite.Color.WithAlpha(alpha);
 
+    /// <summary>Takes a copy, so it has to come before the texture is first drawn: the window then lets go of the pixels.</summary>
     public static Picture ToSprite(this Texture texture) => new TexturePicture(texture);
 
     /// <summary>What the colliders of an object and its active children cover of the ground.</summary>

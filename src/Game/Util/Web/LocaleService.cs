@@ -33,6 +33,12 @@ public sealed class LocaleService(string? lookupAddress = null, IWebSender? send
             }
             Log.Debug($"No region was looked up: {answer.Error}");
         }
+        ReadLocaleFromDevice();
+    }
+
+    /// <summary>Takes what was last looked up, else the machine's country, and stores nothing.</summary>
+    public void ReadLocaleFromDevice()
+    {
         var known = PlayerPrefs.HasKey(RegionKey);
         Region = known ? PlayerPrefs.GetString(RegionKey) : DeviceCountry;
         SubRegion = known ? PlayerPrefs.GetString(SubRegionKey) : Region;

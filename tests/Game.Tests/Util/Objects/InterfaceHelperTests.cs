@@ -1,6 +1,7 @@
 using System.Numerics;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
@@ -89,6 +90,23 @@ public sealed class InterfaceHelperTests : IDisposable
         Assert.Equal(1000, content.AnchoredPosition.Y);
         view.FocusOnItem(Box(content, 100, fromTop: 450));
         Assert.Equal(new(0, 250), content.AnchoredPosition);
+    }
+
+    [Fact]
+    public void A_list_glides_to_an_item_in_real_time_and_slows_down_at_the_end()
+    {
+        var viewport = Box(root.Transform, 500);
+        var content = Box(viewport, 1500);
+        var view = root.Add<ScrollView>();
+        (view.Viewport, view.Content) = (viewport, content);
+        Clock.Start();
+        Clock.TimeScale = 0;
+        List<float> places = [];
+        for (var glide = view.FocusOnItemRoutine(Box(content, 100, fromTop: 1000), speed: 2); glide.MoveNext(); Clock.Step(0.125))
+            places.Add(MathF.Round(content.AnchoredPosition.Y));
+        Clock.Start();
+        Assert.Equal([0, 350, 600, 750], places);
+        Assert.Equal(800, content.AnchoredPosition.Y, 2);
     }
 
     [Theory]
