@@ -3,6 +3,7 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Skins;
+using Dravik.Util.Preferences;
 
 namespace Dravik.Meta.GiftBoxes;
 
@@ -11,6 +12,9 @@ public static class GiftBoxService
     public const string View = "GiftBoxView", Popup = "Dravik GiftBoxPopUp";
 
     public static readonly Matcher<GameEntity> GiftBoxMatcher = GameMatcher.GiftBox.NoneOf(GameMatcher.Destroyed);
+
+    /// <summary>The level whose box was opened last. If the game ends before that level does, it brings no second one.</summary>
+    public static Stored<int> OpenedAt => new(LevelService.GetUserDataKey("GiftBox.LastLevel"), -1);
 
     public static Group<GameEntity> GetGiftBoxes(GameContext game) => game.GetGroup(GiftBoxMatcher);
 

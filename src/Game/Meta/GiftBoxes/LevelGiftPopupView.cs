@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Tweening;
+using Dravik.Levels.Flow;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
@@ -41,6 +42,7 @@ public class LevelGiftPopupView : GiftPopupView
     protected override OwedReward GetReward(out Picture? coinIcon)
     {
         TrackGiftBox(collected: true);
+        if (LevelService.IsOnMainTrack) GiftBoxService.OpenedAt.Value = LevelService.CompletedLevels;
         return Owe(TryGetNextSkinReward(out var skin) ? skin : null, GetCoinReward(out coinIcon));
     }
 

@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
@@ -13,6 +14,7 @@ public sealed class SpawnGiftBoxSystem(Contexts contexts) : DefaultReactiveSyste
     {
         var game = contexts.game;
         if (GiftBoxService.GetGiftBoxes(game).Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || !GiftBoxService.IsGiftBoxLevel(contexts)) return;
+        if (GiftBoxService.OpenedAt.Value == LevelService.CompletedLevels && !game.isGiftBoxForceEnabled) return;
         if (ObjectCells.TakeOutermost(game) is { } cell) GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: true);
         else Log.Warn("no blocks able to be replaced by giftbox found..");
     }

@@ -1,4 +1,5 @@
 using Dravik.Engine.Hosts;
+using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Jigsaws.Views;
@@ -28,7 +29,7 @@ public sealed class PlacePuzzlePieceSystem(Contexts contexts) : DefaultReactiveS
     {
         var game = contexts.game;
         if (game is not { isPuzzlePieceReady: true, hasLevelType: true, levelType.Value: LevelType.Normal }) return;
-        if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0) return;
+        if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || PuzzleService.WonAt.Value == LevelService.CompletedLevels) return;
         var cell = ObjectCells.TakeOutermost(game);
         if (cell == null) Log.Info("no blocks able to be replaced");
         var piece = game.CreateLevelObject(cell ?? Vector3Int.Zero, View, holdsLevel: true);
@@ -56,6 +57,7 @@ public sealed class CreatePuzzlePopUpSystem(Contexts contexts) : ReactiveSystem<
         var popup = inLevel.OpenOwnPopup(PuzzleUiPopupView.Asset, () => CelebratePack(inLevel, piece.Puzzle.PackIndex), isPooled: true);
         PuzzleService.WinIn(popup, piece, game.puzzlePieceUnlockTracking.UnlockLocation, game.puzzlePieceUnlockTracking.UnlockMethod);
         game.ReplaceLastClaimedPuzzle(piece.Puzzle);
+        PuzzleService.WonAt.Value = LevelService.CompletedLevels;
     }
 
     static void CelebratePack(GameEntity inLevel, int pack)

@@ -4,6 +4,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
 using Dravik.Services.DravikConfiguration;
+using Dravik.Util.Preferences;
 
 namespace Dravik.Meta.Jigsaws;
 
@@ -14,6 +15,9 @@ public static class PuzzleService
 
     static GameContext Game => Contexts.sharedInstance.game;
     static DravikConfig Config => Contexts.sharedInstance.config.dravik;
+
+    /// <summary>The level whose piece was won last. If the game ends before that level does, it brings no second one.</summary>
+    public static Stored<int> WonAt => new(LevelService.GetUserDataKey("Puzzle.LastLevel"), -1);
 
     public static Group<GameEntity> Puzzles => Game.GetGroup(GameMatcher.PuzzleData);
 

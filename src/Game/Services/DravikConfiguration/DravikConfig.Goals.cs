@@ -12,7 +12,7 @@ public sealed partial class DravikConfig
 
     public required bool GoalsEnabled { get; init; }
 
-    /// <summary>From 0. Challenges have goals at any level.</summary>
+    /// <summary>From 0. It holds for challenges and modes too.</summary>
     public required float MinLevelForGoals { get; init; }
 
     public required AudioClip GoalCompleteSfx { get; init; }

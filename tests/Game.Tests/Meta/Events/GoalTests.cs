@@ -166,18 +166,28 @@ public sealed class GoalTests
     }
 
     [Fact]
-    public void A_challenge_counts_as_no_level_and_has_goals_before_the_track_has()
+    public void A_challenge_counts_as_no_level()
     {
-        using var game = Start(Setup(13));
+        using var game = Start(Setup());
         game.Enter(0);
         Begin(game, GoalType.ChallengeCompletes, GoalType.LevelCompletes, GoalType.LevelProgress);
         Win(game);
         game.Seconds(2);
 
         Assert.Equal((1, 0f), (Completed(GoalType.ChallengeCompletes), Slots[1].goalProgress.Value));
+    }
+
+    [Fact]
+    public void Neither_a_challenge_nor_the_endless_mode_has_goals_before_the_track_has()
+    {
+        using var game = Start(EndlessPlay.Setup() with { Level = 17, With = ["Goals", "Endless"] });
+        game.Enter(0);
+        Win(game);
+        game.Seconds(2);
+        Assert.Null(GameHost.Find("Goals"));
         game.Click("ContinueButton");
-        game.Until(() => LevelService.IsOnMainTrack);
-        game.Frames();
+        game.Until(() => LevelService.IsOnMainTrack && !LevelService.IsStarting);
+        game.EnterEndless();
         Assert.False(Game.isGoalsUnlocked);
     }
 

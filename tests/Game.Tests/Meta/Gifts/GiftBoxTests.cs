@@ -10,6 +10,8 @@ using Dravik.Meta.Skins;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Modes;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
@@ -76,6 +78,20 @@ public sealed class GiftBoxTests
         Assert.Null(GiftInLevel);
     }
 
+    [Fact]
+    public void A_level_that_is_left_with_its_box_open_brings_no_second_one()
+    {
+        using var game = GameHost.Start(At(10)).Play();
+        game.TakeOut();
+        game.SeeVideo("GetGiftButton");
+        while (!GiftInLevel!.isOpened) game.Push("BoxButton");
+        game.Until(() => Owns("Twistel"));
+        game.Kill();
+        game.Play();
+
+        Assert.Equal((9, null), (LevelService.CompletedLevels, GiftInLevel));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
@@ -134,6 +150,15 @@ public sealed class GiftBoxTests
         GameHost.Find<ProgressGiftPopupView>()!.LinkedEntity.Close();
         game.Push("ContinueButton");
         Assert.Equal((0, 100), (Game.giftIndex.Value, Game.giftProgress.Value));
+    }
+
+    [Fact]
+    public void The_key_for_the_meters_popup_opens_it()
+    {
+        using var game = Begin(new() { Level = 3 });
+        GameHost.Find("RestartButton")!.Get<UiButtonBase>()!.Watch(new DebugGiftBoxPopupSystem(GameHost.Contexts).Execute);
+        game.Type("", Key.G);
+        game.Await("GetGiftFreeButton");
     }
 
     [Fact]

@@ -1,11 +1,16 @@
 using System.Numerics;
 using Dravik.App.Audio;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Jigsaws;
+using Dravik.Meta.Jigsaws.Level;
 using Dravik.Meta.Jigsaws.Views;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
+using Dravik.Tests.Meta.BattlePass;
+using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
@@ -71,6 +76,72 @@ public sealed class JigsawTests
         game.Seconds(1);
         game.Push("BackButton");
         game.Until(() => GameHost.Find("PuzzlesScreen") == null);
+    }
+
+    [Fact]
+    public void A_level_that_is_left_in_its_pieces_popup_brings_no_second_piece()
+    {
+        using var game = Begin(At(14));
+        game.TakeOut();
+        game.Until(() => FoundPieces == 1);
+        game.Kill();
+        game.Play().TakeOut();
+        game.Until(() => Game.isLevelComplete);
+
+        Assert.Equal(1, FoundPieces);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void A_rank_and_the_pass_each_pay_a_piece_at_once_or_coins_when_none_is_missing(int each)
+    {
+        using var game = PassSteps.Start(setup =>
+        {
+            foreach (var (key, state) in Missing(2 * each).Stored) setup.Stored[key] = state;
+            (setup.Config["LevelUp.NumberOfBlocksToLevelUp"], setup.Config["LevelUp.BlocksNeededToLevelUpSets"]) = (2, "");
+            setup.Config["LevelUp.RewardsPerLevel"] = """{"Rewards":[{"Level":1,"RewardType":"Puzzle"}]}""";
+            setup.Config[PassSteps.Xmas + "BattlePassSettingsConfiguration.BattlePassInstanceLevelConfigurations.0.Free"] = new { Kind = "Puzzle" };
+        }, "Jigsaws", "Rank");
+        ModalService.CloseAllPopups();
+
+        game.Play().TakeOut(2);
+        game.Push("ClaimRewardButton");
+        game.Seconds(2);
+        var coins = Coins;
+        Assert.Equal((81 - each, each == 0), (FoundPieces, coins > 0));
+
+        game.Give(tokens: 10);
+        game.OpenTrack();
+        game.Seconds(3);
+        game.Click("FreeReward1");
+        game.Seconds(1);
+        Assert.Equal((81, each == 0, true), (FoundPieces, Coins > coins, Owns("Underwater")));
+    }
+
+    [Fact]
+    public void A_plain_piece_goes_at_once_and_a_widget_shows_itself_to_catch_it()
+    {
+        using var game = Begin(At(14));
+        var widget = new Box(GameHost.Find("PuzzleButton")!, Surface.Card).Area(100, 100);
+        widget.SceneObject.SetActive(false);
+        var flight = widget.SceneObject.Add<FlyingPuzzle>();
+        (flight.CanvasGroup, flight.FlyingPuzzlePiece) = (widget.SceneObject.Add<CanvasGroup>(), widget.Picture("Piece", 100));
+        widget.SceneObject.SetActive(true);
+        var plain = new SceneObject("Plain").Add<SimplePuzzlePieceView>();
+        var piece = Game.CreateEntity();
+        piece.isDravikPuzzlePiece = true;
+        plain.Link(GameHost.Contexts, piece);
+        piece.AddPosition3(Vector3.One);
+        game.Frames(2);
+        Assert.Equal((Vector3.One, 0), (plain.Transform.Position, flight.CanvasGroup.Alpha));
+
+        piece.isDravikCollected = true;
+        game.Seconds(0.5);
+        Assert.Equal((false, true, 1), (plain.SceneObject.ActiveSelf, flight.FlyingPuzzlePiece.SceneObject.ActiveSelf, flight.CanvasGroup.Alpha));
+        game.Seconds(3.5);
+        Assert.Equal((false, 0), (flight.FlyingPuzzlePiece.SceneObject.ActiveSelf, flight.CanvasGroup.Alpha));
+        Assert.InRange(Vector3.Distance(flight.FlyingPuzzlePiece.Transform.Position, flight.Transform.Position), 0, 1);
     }
 
     [Fact]

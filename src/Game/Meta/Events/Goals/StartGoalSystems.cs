@@ -25,8 +25,7 @@ public sealed class UnlockGoalsSystem(Contexts contexts) : DefaultReactiveSystem
     protected override void Execute(List<GameEntity> entities)
     {
         var (game, config) = (contexts.game, contexts.config.dravik);
-        var isChallenge = game.hasLevelType && game.levelType.Value == LevelType.Challenge;
-        game.isGoalsUnlocked = config.GoalsEnabled && (isChallenge || config.MinLevelForGoals <= LevelService.FurthestLevel);
+        game.isGoalsUnlocked = config.GoalsEnabled && config.MinLevelForGoals <= LevelService.FurthestLevel;
     }
 }
 
