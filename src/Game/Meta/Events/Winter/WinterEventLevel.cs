@@ -17,6 +17,9 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
     /// <summary>The camera looks a little above the middle row, so that the star stays clear of the title.</summary>
     const float Headroom = 0.6f;
 
+    /// <summary>Framed beyond the rows, for star and trunk: a wide window shows no more height than it is asked for.</summary>
+    const float Surround = 2.2f;
+
     static readonly int[] rows = [6, 5, 4, 4, 3, 2, 1];
 
     /// <summary>By day, around the origin.</summary>
@@ -45,7 +48,7 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
         if (Game is not { hasSkinEnvironmentOverride: true, skinEnvironmentOverride.Value: null }) Game.ReplaceSkinEnvironmentOverride(config.WinterEventEnvironmentAsset);
         Game.ReplacePowerUpsUsed(0);
 
-        var edge = MathF.Max((rows.Length - 1) * Up + 1, config.CameraMinBounds) + config.CameraBoundsMargin;
+        var edge = MathF.Max((rows.Length - 1) * Up + Surround, config.CameraMinBounds) + config.CameraBoundsMargin;
         Game.ReplaceLevelBounds(new(Vector3.UnitY * Headroom, new(edge / 2)));
         CameraService.Reset(Contexts, cells: []);
         for (var day = 1; day <= WinterEventService.Days; day++) CreateGiftBox(day);
