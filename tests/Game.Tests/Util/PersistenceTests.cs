@@ -47,6 +47,27 @@ public class PersistenceTests
         Assert.Single(game.Errors);
     }
 
+    [Fact]
+    public void A_file_that_was_not_read_does_not_pass_for_missing()
+    {
+        using var game = new GameHost { ExpectsErrors = true };
+        Finish(game, new FileStorageMethod().Save("diary.json", """{"Page":"Kept"}"""));
+        var diary = InFile();
+        Finish(game, diary.Load(new CancellationToken(canceled: true)));
+        Assert.Throws<InvalidOperationException>(() => diary.LoadedData());
+        game.UntilInRealTime(() => diary.IsLoaded);
+        Assert.Equal("Kept", diary.LoadedData().Page);
+    }
+
+    [Fact]
+    public void Json_for_pasting_reads_back()
+    {
+        var json = new JsonGeneratorAsset<Diary>(new() { Page = "One" }).GenerateCopyJson();
+        Assert.False(JsonUtils.TryDeserialize<Diary>(json, out _));
+        Assert.True(JsonUtils.TryDeserialize<Diary>(JsonUtils.RemoveEscapeCharacters(json), out var read));
+        Assert.Equal("One", read!.Page);
+    }
+
     [Theory, InlineData("../progress"), InlineData("a/../../progress"), InlineData("a\\..\\..\\progress"), InlineData("/progress")]
     public void No_name_leads_out_of_the_folder(string name) => Assert.Throws<ArgumentException>(() => FileStorageMethod.GetFilePathFromLocalPath(name));
 

@@ -33,10 +33,13 @@ public sealed class FileStorageMethod : IStorageMethod
         ? FileExtensions.SaveBytesAsync(file, Encoding.UTF8.GetBytes(data), cancellationToken)
         : Task.CompletedTask;
 
-    public async Task<Optional<string>> Load(string localPath, CancellationToken cancellationToken = default) =>
-        GetFilePathFromLocalPath(localPath) is { } file && (await FileExtensions.LoadBytesAsync(file, cancellationToken)).TryGet(out var bytes)
-            ? Optional<string>.Some(Encoding.UTF8.GetString(bytes))
-            : Optional<string>.None;
+    /// <exception cref="IOException">The file is there but wasn't read, so it must not pass for missing and be saved over.</exception>
+    public async Task<Optional<string>> Load(string localPath, CancellationToken cancellationToken = default)
+    {
+        if (GetFilePathFromLocalPath(localPath) is not { } file) return Optional<string>.None;
+        if ((await FileExtensions.LoadBytesAsync(file, cancellationToken)).TryGet(out var bytes)) return Optional<string>.Some(Encoding.UTF8.GetString(bytes));
+        return File.Exists(file) ? throw new IOException($"\"{localPath}\" could not be read.") : Optional<string>.None;
+    }
 
     public void SetAside(string localPath)
     {

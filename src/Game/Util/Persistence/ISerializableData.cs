@@ -12,6 +12,8 @@ public interface ISerializableData<T> : ILoadable
     event Action<T, bool>? OnLoad;
 
     T Data { get; }
+
+    /// <summary>The storage has answered. After a load that was cancelled or could not read, it has not.</summary>
     bool IsLoaded { get; }
 
     Task Save(CancellationToken cancellationToken = default);

@@ -46,8 +46,8 @@ public sealed class SerializableData<T>(IStorageMethod storage, string localPath
         {
             var watch = Stopwatch.StartNew();
             var isStored = (await storage.Load(localPath, cancellationToken)).TryGet(out var text);
-            data = isStored ? Read(text!) : data ?? new();
             IsLoaded = true;
+            data = isStored ? Read(text!) : data ?? new();
             OnLoad?.Invoke(data, !isStored);
             Log.Debug(isStored ? $"{name} loaded ({watch.ElapsedMilliseconds}ms) \n{data}" : $"{name} not found. Creating with default values");
         }
@@ -55,7 +55,6 @@ public sealed class SerializableData<T>(IStorageMethod storage, string localPath
         {
             Log.Error($"Error loading {name} with the following exception", error);
             data ??= new();
-            IsLoaded = true;
         }
     }
 
