@@ -56,6 +56,20 @@ public class PointerTests : KitTests
     }
 
     [Fact]
+    public void A_card_that_takes_drags_hands_them_to_its_row()
+    {
+        var row = Row(5);
+        var card = row.Scroll.Content.Children[0].SceneObject;
+        card.GetOrAdd<HitArea>();
+        var forwarding = card.Add<ForwardingDragCallbacks>();
+        forwarding.ForwardObject = row.Scroll;
+        forwarding.OnEndDrag += _ => heard.Add("end");
+        Drag(new(-30, 0), steps: 20);
+        Assert.Equal(["end"], heard);
+        Assert.Equal(2, row.GetCurrentSelectedElement(row.Scroll.NormalizedPosition.X));
+    }
+
+    [Fact]
     public void A_row_of_one_stands_still()
     {
         var row = Row(1);

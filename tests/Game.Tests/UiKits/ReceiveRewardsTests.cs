@@ -75,6 +75,22 @@ public class ReceiveRewardsTests : KitTests
     }
 
     [Fact]
+    public void A_run_asked_for_right_after_a_cancelled_one_plays_whole()
+    {
+        using var cancel = new CancellationTokenSource();
+        Rewards.SetPetitions([Petition(1)]);
+        Rewards.PlayReceiveRewardsAnimation(cancel.Token);
+        Game.Seconds(1);
+        Rewards.SetPetitions([Petition(2)]);
+        cancel.Cancel();
+        Rewards.PlayReceiveRewardsAnimation();
+        Game.Seconds(1);
+        Assert.True(Kit.Pivot.SceneObject.ActiveSelf);
+        Game.Seconds(2);
+        Assert.Equal([2], received.Select(arrival => arrival.Amount));
+    }
+
+    [Fact]
     public void Runs_take_turns_and_the_token_of_an_ended_one_stops_nothing()
     {
         using var cancel = new CancellationTokenSource();

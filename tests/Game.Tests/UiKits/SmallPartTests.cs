@@ -1,6 +1,7 @@
 using System.Numerics;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Maths;
+using Dravik.Engine.Physics;
 using Dravik.Engine.Playback;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
@@ -127,6 +128,27 @@ public class SmallPartTests : KitTests
         label.Text = "";
         Game.Frames();
         Assert.Equal(16, frame.Rect.SizeDelta.X);
+    }
+
+    [Fact]
+    public void A_trigger_tells_who_enters_stays_and_leaves()
+    {
+        Game.Frames();
+        var (volume, visitor) = (new SceneObject("Volume").Add<BoxCollider>(), new SceneObject("Visitor").Add<BoxCollider>());
+        (volume.Transform.Position, volume.Transform.LocalScale) = (new(100, 0, 0), new(4));
+        var callbacks = volume.SceneObject.Add<PhysicsCallbacks>();
+        var told = "";
+        callbacks.OnPhysicsTriggerEnter += (_, other) => told += other == visitor ? "(" : "?";
+        callbacks.OnPhysicsTriggerStay += (_, _) => told += "-";
+        callbacks.OnPhysicsTriggerExit += (_, _) => told += ")";
+        foreach (var x in (float[])[102.6f, 102.4f, 102.6f, 100])
+        {
+            visitor.Transform.Position = new(x, 0, 0);
+            Game.Seconds(0.1);
+        }
+        visitor.SceneObject.Destroy();
+        Game.Seconds(0.1);
+        Assert.Matches(@"^(\(-{3,5}\)){2}$", told);
     }
 
     [Fact]

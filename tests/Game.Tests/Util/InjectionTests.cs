@@ -23,6 +23,8 @@ public sealed class InjectionTests : IDisposable
     }
 
     sealed class Lonely : SingletonBehaviour<Lonely>;
+    sealed class Lasting : PersistentSingletonBehaviour<Lasting>;
+    sealed class Once : BehaviourSingleton<Once>;
 
     public void Dispose() => PerRun.Reset();
 
@@ -121,6 +123,38 @@ public sealed class InjectionTests : IDisposable
         Assert.Same(first, Lonely.Instance);
         first.SceneObject.Destroy();
         Assert.True(Lonely.Instance is { IsAlive: true, IsInitialized: true });
+    }
+
+    [Fact]
+    public void Lasting_components_belong_to_no_scene_and_one_made_once_is_not_made_again()
+    {
+        using var game = new GameHost();
+        var once = Once.Instance;
+        Assert.Equal((null, null, false), (Lasting.Instance.SceneObject.Scene, once.SceneObject.Scene, Once.InstanceWasDestroyed));
+        once.SceneObject.Destroy();
+        Assert.Equal((once, true), (Once.Instance, Once.InstanceWasDestroyed));
+        Once.ClearInstance();
+        Assert.True(Once.Instance.IsAlive);
+    }
+
+    [Fact]
+    public void A_component_found_among_children_is_ticked_until_its_tick_disposes_the_container()
+    {
+        using var game = new GameHost();
+        var root = new SceneObject();
+        new SceneObject("Child", root.Transform).Add<ShopInstaller>();
+        DiContainer container = null!;
+        builder.Bind<IInstaller>().FromSceneObject(root);
+        builder.Bind<ITickablesService>().FromInstance(root.Add<TickablesService>());
+        builder.Bind<ShopInstaller>().FromSceneObjectInChildren(root).LinkToTickablesService(_ => () =>
+        {
+            told.Add("tick");
+            if (told.Count == 3) container.Dispose();
+        });
+        container = builder.Build();
+        game.Frames(10);
+        Assert.Equal(3, told.Count);
+        Assert.EndsWith("could not be found", Assert.Throws<DiException>(container.Resolve<IInstaller>).Message);
     }
 
     [Fact]

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
+using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Puzzle.Blocks;
+using Dravik.UiKits.Callbacks;
 using Dravik.Util.Geometry;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
@@ -28,6 +30,19 @@ public sealed class BombTests
 
         Assert.Matches("power_up=bomb .* level=13 progression=normal unlock_type=coins cubes_left=4 is_used=1", Assert.Single(game.Reports("power_up_used")));
         Assert.Contains("nr_power_used=1", Assert.Single(game.Reports("level_end")));
+    }
+
+    [Fact]
+    public void Listeners_hear_of_the_block_that_it_touches()
+    {
+        using var game = Start(13);
+        Begin(game, Box(3, 3, 3));
+        game.Ask(PowerupType.Bomb);
+        List<BoxCollider> touched = [];
+        GameHost.Find<BlockBombView>()!.SceneObject.Add<PhysicsCallbacks>().OnPhysicsTriggerEnter += (_, other) => touched.Add(other);
+        game.Click(BombPlace);
+        game.Finish();
+        Assert.Single(touched);
     }
 
     [Theory]

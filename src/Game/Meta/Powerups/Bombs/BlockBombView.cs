@@ -6,6 +6,7 @@ using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Themes;
+using Dravik.UiKits.Callbacks;
 
 namespace Dravik.Meta.Powerups.Bombs;
 
@@ -107,6 +108,7 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
         {
             if (BlockService.FindBlock(contact) == null) continue;
             if (contact.Distance > 0) Transform.Position = from + Vector3.Normalize(way) * contact.Distance;
+            SceneObject.Get<PhysicsCallbacks>()?.ReportTrigger(ContactPhase.Enter, contact.Collider);
             Stick(contact.Collider.Transform.ToWorld(contact.Collider.Center));
             return;
         }
