@@ -5,6 +5,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Util.Objects;
+using Dravik.Util.Time;
 using Dravik.Util.Tweening;
 using Running = Dravik.Engine.Tweening.Tweens;
 using Xunit;
@@ -101,6 +102,18 @@ public sealed class ConfiguredTweenTests : IDisposable
         @object.Destroy();
         Pass(0.1);
         Assert.False(Running.IsTweening(@object.Transform));
+    }
+
+    [Fact]
+    public void A_loop_joins_a_timer_in_its_third_round_and_plays_on()
+    {
+        var time = new ScaledEngineBasedTimeContext();
+        var timer = TimeSourceTimer.FromStarted(time);
+        time.Time = TimeSpan.FromSeconds(2.5);
+        new TweenConfiguration<float>(8) { Duration = 1 }.Build(@object.Transform.LocalMoveZTo).SetMaxLoops().SyncPosition(timer);
+        Assert.Equal(4, @object.Transform.LocalPosition.Z, 3);
+        Pass(0.25);
+        Assert.Equal(6, @object.Transform.LocalPosition.Z, 3);
     }
 
     [Fact]
