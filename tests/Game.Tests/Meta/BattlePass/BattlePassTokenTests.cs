@@ -1,10 +1,12 @@
 using Dravik.App.Audio;
 using Dravik.Ecs;
+using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.BattlePass.Tokens;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.BattlePass.Views;
+using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Skins;
@@ -215,19 +217,39 @@ public sealed class BattlePassTokenTests
     }
 
     [Fact]
-    public void Goals_of_one_frame_pay_one_award_and_a_won_day_another()
+    public void Goals_of_one_frame_pay_one_award()
     {
         using var game = Start();
         GameEntity[] goals = [Game.CreateEntity(), Game.CreateEntity()];
-        var (forGoals, forDay) = (new AwardTokenOnDailyGoalsCompleteSystem(GameHost.Contexts), Pass.Config.TokenFromDailyChallengeCompleteMin);
+        var forGoals = new AwardTokenOnDailyGoalsCompleteSystem(GameHost.Contexts);
         foreach (var goal in goals) goal.isGoalComplete = true;
         forGoals.Execute();
         foreach (var goal in goals) goal.Destroy();
         Assert.InRange(Assert.Single(Passes.GetGroup(BattlePassMatcher.TokensReceived)).tokensReceived.ReceivedTokens, 5, 10);
+    }
 
-        Game.isDailyChallengeCompleted = true;
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_won_day_pays_once_also_if_the_window_is_closed_during_its_win_effect(bool isClosed)
+    {
+        using var game = Start(setup => setup.Config[Xmas + "TokenFromDailyChallengeCompleteMax"] = setup.Config[Xmas + "TokenFromDailyChallengeCompleteMin"] = 22);
+        game.Press("PauseButton");
+        game.Press("DailyChallengesButton");
+        game.Await("Day 1");
+        GameHost.Find("Day 1")!.GetAllInChildren<UiButton>().Single(button => button.SceneObject.Name == "PlayButton").SceneObject.Name = "Today";
+        game.Click("Today");
+        game.Until(() => LevelService.Kind is DailyChallenge, 30);
+        game.Play().TakeOut();
+        game.Until(() => Game.isLevelComplete);
         game.Frames(2);
-        Assert.InRange(int.Parse(Assert.Single(game.Reports(), line => line.Contains("location=DailyChallenge amount=")).Split("amount=")[1]), forDay, 30);
+        Assert.Equal((0, 0), Progress);
+
+        if (isClosed) game.Restart();
+        else game.Await("Day 1");
+        Assert.Equal((1, 12), Progress);
+        game.Restart();
+        Assert.Equal((1, 12), Progress);
     }
 
     [Fact]

@@ -1,29 +1,36 @@
+using Dravik.Levels.Flow;
+using Dravik.Meta.BattlePass.Tokens;
+using Dravik.Meta.Challenges.Daily;
+using Dravik.Meta.Rewards;
+
 namespace Dravik.Meta.BattlePass.Sources;
 
-/// <summary>Pays one drawn amount in a frame in which its deed was done, however often.</summary>
-public abstract class AwardTokensSystem(Contexts contexts, TokenSource source) : DefaultReactiveSystem<GameEntity>(contexts.game)
-{
-    /// <summary>Both count. They come from outside one by one, so they may be the wrong way round.</summary>
-    public static int Draw(int one, int other) => RandomService.Game.Int(Math.Min(one, other), Math.Max(one, other) + 1);
-
-    protected abstract int Draw(BattlePassConfig config);
-
-    protected override void Execute(List<GameEntity> entities)
-    {
-        if (contexts.battlePass.GetBattlePassPaidBy(source) is { } pass) contexts.battlePass.CreateTokensReceivedEntity(pass.Config, Draw(pass.Config), $"{source}", 0);
-    }
-}
-
-public sealed class AwardTokenOnDailyGoalsCompleteSystem(Contexts contexts) : AwardTokensSystem(contexts, TokenSource.DailyGoal)
+/// <summary>The goals of one frame pay one award, however many they are.</summary>
+public sealed class AwardTokenOnDailyGoalsCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.GoalComplete);
 
-    protected override int Draw(BattlePassConfig config) => Draw(config.TokenFromDailyRewardCompleteMin, config.TokenFromDailyRewardCompleteMax);
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (contexts.battlePass.GetBattlePassPaidBy(TokenSource.DailyGoal) is not { Config: var config }) return;
+        var tokens = TokenReward.Draw(config.TokenFromDailyRewardCompleteMin, config.TokenFromDailyRewardCompleteMax);
+        contexts.battlePass.CreateTokensReceivedEntity(config, tokens, nameof(TokenSource.DailyGoal), 0);
+    }
 }
 
-public sealed class AwardTokensOnDailyChallengeCompleteSystem(Contexts contexts) : AwardTokensSystem(contexts, TokenSource.DailyChallenge)
+/// <summary>A day is won with its last block and can't be played again, so its tokens are owed from then on. They come with the calendar.</summary>
+public sealed class AwardTokensOnDailyChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.DailyChallengeCompleted);
+    OwedReward? tokens;
 
-    protected override int Draw(BattlePassConfig config) => Draw(config.TokenFromDailyChallengeCompleteMin, config.TokenFromDailyChallengeCompleteMax);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.DailyChallengeCompleted);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (contexts.game.isDailyChallengeCompleted) tokens?.Pay();
+        else if (LevelService.Kind is DailyChallenge && contexts.battlePass.GetBattlePassPaidBy(TokenSource.DailyChallenge) is { Config: var config } pass)
+            tokens = TokenReward.Owe(
+                pass, TokenReward.Draw(config.TokenFromDailyChallengeCompleteMin, config.TokenFromDailyChallengeCompleteMax), nameof(TokenSource.DailyChallenge));
+    }
 }

@@ -61,7 +61,7 @@ public sealed class PrepareTokensForTokenBlockPressedSystem(Contexts contexts) :
         var (tokens, coins) = (0, 0);
         foreach (var _ in blocks)
         {
-            tokens += AwardTokensSystem.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
+            tokens += TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
             coins += InteractiveCoinMultiplierService.CalculateCurrencyReward();
         }
 

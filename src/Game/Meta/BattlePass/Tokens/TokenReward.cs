@@ -5,7 +5,7 @@ using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.BattlePass.Tokens;
 
-/// <summary>Tokens that a popup has yet to pay. Those of a pass that no longer exists are lost.</summary>
+/// <summary>Tokens that have yet to be paid. Those of a pass that no longer exists are lost.</summary>
 public sealed record TokenReward(string PassId, int Amount) : Reward
 {
     const string Multiplied = "_" + InteractiveCoinMultiplierTrackingParameters.CoinMultiplier;
@@ -20,6 +20,9 @@ public sealed record TokenReward(string PassId, int Amount) : Reward
     /// <summary>As reports name a source where the multiplier is offered.</summary>
     public static string WithMultiplier(TokenSource source) => source + Multiplied;
 
+    /// <summary>Both bounds count. They come from outside one by one, so they may be the wrong way round.</summary>
+    public static int Draw(int one, int other) => RandomService.Game.Int(Math.Min(one, other), Math.Max(one, other) + 1);
+
     public static OwedReward Owe(BattlePassEntity pass, int amount, string source) => RewardService.Owe(new TokenReward(pass.Config.Id, amount), new(source));
 
     /// <summary>Adds owed tokens to what a multiplier offers.</summary>
@@ -33,7 +36,7 @@ public sealed record TokenReward(string PassId, int Amount) : Reward
 
     protected internal override void Grant(RewardSource source, RewardBonus? bonus)
     {
-        if (Pass is { } pass)
-            Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, source.Location == BlockSource ? bonus?.Factor ?? 0 : 1);
+        var multiplier = source.Location switch { BlockSource => bonus?.Factor ?? 0, nameof(TokenSource.DailyChallenge) => 0, _ => 1 };
+        if (Pass is { } pass) Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, multiplier);
     }
 }
