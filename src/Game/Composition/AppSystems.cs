@@ -51,7 +51,6 @@ public sealed class AppSystems : Feature
         Add(new InitIapServiceSystem(contexts));
         Add(new InitAudioSystem(contexts));
         Add(new SafeAreaSystem(contexts));
-        Add(new InitNativeUiSystem());
         Add(new NotificationFeature(contexts));
         Add(new InitThemesSystem(contexts));
         Add(new ThemeUserDataSystem(contexts));
@@ -64,6 +63,7 @@ public sealed class AppSystems : Feature
         Add(new GoBackSystem(contexts));
         Add(new GdprFeature(contexts));
         Add(new AsyncLoadingSystem(contexts));
+        Add(new InitNativeUiSystem());
         Add(new FirebaseFeature(contexts));
         Add(new ConsentAlertFeature(contexts));
         Add(new AddAdjustSessionCallbackParameterSystem(contexts));

@@ -89,22 +89,22 @@ public sealed class GameFeatures : Feature
         Add(new CpeCampaignFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
         Add(new ProgressionTrackFeature(contexts));
+        Add(new NewContentPopupSystem(contexts));
+        Add(new NormalLevelAdBreakSystem(contexts));
         Add(new InteractiveCoinMultiplierFeature(contexts));
         Add(new GoldenBlockFeature(contexts));
         Add(new DailyRaceFeature(contexts));
         Add(new UserLevelBarFeature(contexts,
             popupFor: _ => NormalLevelUpPopupWithTokensView.IsDue ? NormalLevelUpPopupWithTokensView.Asset : "NormalLevelUpPopup",
             oweExtra: NormalLevelUpPopupWithTokensView.OweTokens));
-        Add(new ChestGameCustomFeature(contexts));
-        Add(new NewContentPopupSystem(contexts));
-        Add(new NormalLevelAdBreakSystem(contexts));
         Add(new DailyChallengeFeature(contexts));
         Add(new DravikComboFeature(contexts));
         Add(new DravikBattlePassFeature(contexts));
         Add(new MovesOnRankUpFeature(contexts));
+        Add(new ChestGameCustomFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
-        Add(new EditorZoomFeature(contexts));
         Add(new GameModeManagementFeature(contexts));
+        Add(new EditorZoomFeature(contexts));
         Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
     }
 }

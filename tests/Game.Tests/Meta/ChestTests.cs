@@ -14,7 +14,7 @@ namespace Dravik.Tests.Meta;
 public sealed class ChestTests
 {
     static int Coins => CurrencyService.GetGoldCurrencyBalance();
-    static GameEntity[] Locked => SkinService.GetLockedSkins(SkinUnlockType.Chest);
+    static GameEntity[] Locked => SkinService.GetLockedSkinEntities(SkinUnlockType.Chest);
 
     [Theory]
     [InlineData(9, false, true, false)]

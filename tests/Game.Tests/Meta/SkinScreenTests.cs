@@ -21,7 +21,7 @@ public sealed class SkinScreenTests
     static SkinScreenView View => GameHost.Find<SkinScreenView>()!;
     static SkinPageView Page => GameHost.Find<SkinPageView>()!;
     static string Worn => Game.GetEntityWithSkinSelected(SkinType.Blocks)!.skinSelected.Id;
-    static GameEntity[] ForVideos => SkinService.GetLockedSkins(SkinUnlockType.RewardedRandom);
+    static GameEntity[] ForVideos => SkinService.GetLockedSkinEntities(SkinUnlockType.RewardedRandom);
 
     static GameEntity Skin(string id) => Game.GetEntityWithSkinId(id)!;
 
@@ -186,7 +186,7 @@ public sealed class SkinScreenTests
         using var game = GameHost.Start(new()).Play();
         var rules = DefaultSkinLevelProvider.Create().Rules;
         Assert.Equal("Dravik LevelCompleteSkinPopup", rules.ForComplete(GameHost.Contexts));
-        Array.ForEach(SkinService.GetLockedSkins(SkinUnlockType.Progress), SkinService.Win);
+        Array.ForEach(SkinService.GetLockedSkinEntities(SkinUnlockType.Progress), SkinService.Win);
         Assert.Equal("Dravik LevelCompletePopup", rules.ForComplete(GameHost.Contexts));
         Game.isChestReady = true;
         Assert.Equal("ChestsPopup", rules.ForComplete(GameHost.Contexts));

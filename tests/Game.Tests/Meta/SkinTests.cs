@@ -27,7 +27,7 @@ public sealed class SkinTests : LevelTests
     static int Price => Game.GetEntityWithSkinCost(SkinType.Blocks)!.skinCost.Value;
     static string Selected(string type) => Game.GetEntityWithSkinSelected(type)!.skinSelected.Id;
     static GameEntity Skin(string id) => Game.GetEntityWithSkinId(id)!;
-    static GameEntity[] Locked(SkinUnlockType way) => SkinService.GetLockedSkins(SkinType.Blocks, way);
+    static GameEntity[] Locked(SkinUnlockType way) => SkinService.GetSkins(skin => !skin.isSkinUnlocked && skin.skinType.Value == SkinType.Blocks && skin.skinUnlockType.Value == way);
 
     [Fact]
     public void The_catalogue_is_sound()

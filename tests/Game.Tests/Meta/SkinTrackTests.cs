@@ -23,7 +23,7 @@ public sealed class SkinTrackTests
     public void The_target_shows_the_skin_being_filled(string mode, int obtained, string expected)
     {
         using var game = Start(obtained, mode);
-        var locked = SkinService.GetLockedSkins(SkinUnlockType.Progress).Select(skin => skin.skinData.Value).ToList();
+        var locked = SkinService.GetLockedSkins(SkinUnlockType.Progress).ToList();
         var (stops, target) = ProgressionTrack.LayOut(GameHost.Contexts);
         var signs = stops.Select(stop => stop.IsCoins ? "o" : stop.Skin == null ? "?" : $"{locked.IndexOf(stop.Skin) + 1}");
         Assert.Equal(expected, string.Join(" ", signs.Select((sign, place) => place == target ? $"[{sign}]" : sign)));
@@ -62,7 +62,7 @@ public sealed class SkinTrackTests
     public void With_all_skins_owned_a_skin_stop_pays_coins()
     {
         using var game = Start(obtained: 1, progress: 60);
-        foreach (var skin in SkinService.GetLockedSkins(SkinUnlockType.Progress)) SkinService.Win(skin);
+        foreach (var skin in SkinService.GetLockedSkinEntities(SkinUnlockType.Progress)) SkinService.Win(skin);
         Win(game, null);
         Assert.Equal((30, (2, 0)), (Coins, Track));
     }

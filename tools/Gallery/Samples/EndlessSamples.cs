@@ -27,7 +27,7 @@ static class EndlessSamples
 
     static Sample EndlessMilestoneCoins => Milestone(from: 700) with
     {
-        Fill = _ => Array.ForEach(SkinService.GetLockedSkins(SkinUnlockType.EndlessMilestone), skin => skin.isSkinUnlocked = true),
+        Fill = _ => Array.ForEach(SkinService.GetLockedSkinEntities(SkinUnlockType.EndlessMilestone), skin => skin.isSkinUnlocked = true),
     };
 
     public static Sample EndlessLeaderboard1 => Leaderboard(1);

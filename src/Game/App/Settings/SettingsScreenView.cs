@@ -20,6 +20,9 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
 {
     const float RowDelay = 0.03f, RowDuration = 0.5f;
 
+    /// <summary>Sets the privacy row off from the orange ones of a VIP above it.</summary>
+    static readonly Color privacyBelowVip = Color.Hex("#9A6ED0");
+
     public UiButtonBase SoundButton;
     public UiSwitch SoundSwitch;
     public SceneObject VibrationRow;
@@ -29,6 +32,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
     public UiButtonBase RateButton;
     public SceneObject PrivacyRow;
     public UiButtonBase PrivacyButton;
+    public UiImage PrivacyIconBackground;
     public SceneObject RestorePurchasesRow;
     public UiButtonBase RestorePurchasesButton;
     public VipSettingsRow[] VipRows;
@@ -57,6 +61,7 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         PrivacyRow.SetActive(contexts.app.isUserAffectedByGdpr || contexts.app.isUserAffectedByCcpa);
         RestorePurchasesRow.SetActive(contexts.config is { hasDravikIAPConfig: true, dravikIAP.EnableRestorePurchases: true });
         foreach (var row in VipRows) row.Refresh();
+        if (VipRows.Any(row => row.SceneObject.ActiveSelf)) PrivacyIconBackground.Color = privacyBelowVip;
     }
 
     public override void Show(Action<IView>? onComplete = null)

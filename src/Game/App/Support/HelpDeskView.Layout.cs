@@ -15,7 +15,7 @@ static class HelpDeskLayout
     static SceneObject Button()
     {
         var section = Build.Part(out OpenSupportServiceButton view, 936, 160, Surface.Screen).LineUp<VerticalLayout>(0, default);
-        view.Button = section.LinkRow("Question", "Settings.Support").Named("SupportButton");
+        view.Button = section.LinkRow("Question", Palette.Blue, "Settings.Support").Named("SupportButton");
         return section;
     }
 

@@ -40,5 +40,5 @@ public static class GiftBoxService
 
     /// <summary>The next locked skin of a kind, but for those that the player has turned down or is about to get.</summary>
     public static SkinData? FindNextSkin(SkinUnlockType kind) =>
-        SkinService.GetLockedSkins(kind).FirstOrDefault(skin => !skin.isSkinUnlockable && !SkinReward.IsPromised(skin))?.skinData.Value;
+        SkinService.GetLockedSkinEntities(kind).FirstOrDefault(skin => !skin.isSkinUnlockable && !SkinReward.IsPromised(skin))?.skinData.Value;
 }

@@ -34,7 +34,7 @@ public static class MiniGamesService
         return [.. set];
 
         string? FindSkin(SkinUnlockType type) =>
-            SkinService.GetLockedSkins(type).Select(skin => skin.skinId.Value).FirstOrDefault(id => !set.Exists(entry => entry.SkinId == id));
+            SkinService.GetLockedSkins(type).Select(skin => skin.Id).FirstOrDefault(id => !set.Exists(entry => entry.SkinId == id));
     }
 
     /// <summary>The entry at the offset comes to the front. An offset outside the list changes nothing.</summary>

@@ -36,7 +36,7 @@ public static class ProgressionTrack
     }
 
     static Queue<GameEntity> Coming(GameEntity? chosen) =>
-        new(SkinService.GetLockedSkins(SkinUnlockType.Progress).OrderBy(skin => skin != chosen).ThenBy(skin => skin.isSkinUnlockable));
+        new(SkinService.GetLockedSkinEntities(SkinUnlockType.Progress).OrderBy(skin => skin != chosen).ThenBy(skin => skin.isSkinUnlockable));
 
     /// <summary>The latest first.</summary>
     static Queue<GameEntity> Past(GameContext game, GameEntity? chosen)

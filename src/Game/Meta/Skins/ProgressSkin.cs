@@ -11,7 +11,7 @@ public static class ProgressSkin
     /// </summary>
     public static GameEntity? Choose(GameContext game)
     {
-        var locked = SkinService.GetLockedSkins(SkinUnlockType.Progress);
+        var locked = SkinService.GetLockedSkinEntities(SkinUnlockType.Progress);
         if (game.hasSkinProgressCurrentSkin && Array.Find(locked, skin => skin.skinId.Value == game.skinProgressCurrentSkin.Value) is { } current)
             return current;
         var last = game.hasSkinProgressPreviousSkin ? game.skinProgressPreviousSkin.Value : "";

@@ -27,7 +27,7 @@ public sealed record SkinReward(string SkinId, int ElseCoins) : Reward
 
     /// <summary>All of the first kind come before those of the second.</summary>
     public static GameEntity? FindNext(params SkinUnlockType[] kinds) =>
-        kinds.SelectMany(kind => SkinService.GetLockedSkins(kind)).FirstOrDefault(skin => !IsPromised(skin));
+        kinds.SelectMany(kind => SkinService.GetLockedSkinEntities(kind)).FirstOrDefault(skin => !IsPromised(skin));
 
     public static bool IsPromised(GameEntity skin) =>
         RewardService.Owed.Any(owed => owed.Reward is SkinReward promised && promised.SkinId == skin.skinId.Value);

@@ -1,7 +1,6 @@
 namespace Dravik.Meta.Skins;
 
-// Every list is in the order in which the skins are offered. The plain forms give the skins with the player's state on
-// them, the typed forms their records in the catalogue; a record of another kind is an invalid cast.
+// Every list is in the order in which the skins are offered. In the typed forms a record of another kind is an invalid cast.
 public static partial class SkinService
 {
     static readonly PerRun<List<string>> unlockOrder = new(() => []);
@@ -18,34 +17,39 @@ public static partial class SkinService
 
     public static GameEntity[] GetSkins(Func<GameEntity, bool> filter) => InOrder(Game.GetGroup(GameMatcher.SkinId).Where(filter));
 
-    public static SkinData[] GetAllSkinsByType(SkinUnlockType unlockType) => Records<SkinData>(GetSkins(skin => skin.Is(unlockType)));
+    public static SkinData[] GetAllSkinsByType(SkinUnlockType unlockType) => Records(GetSkins(skin => skin.Is(unlockType)));
 
-    public static GameEntity[] GetLockedSkins(Func<GameEntity, bool> filter) => GetSkins(skin => !skin.isSkinUnlocked && filter(skin));
-    public static GameEntity[] GetLockedSkins(SkinUnlockType unlockType) => GetLockedSkins(skin => skin.Is(unlockType));
-    public static GameEntity[] GetLockedSkins(string skinType) => GetLockedSkins(skin => skin.Is(skinType));
-    public static GameEntity[] GetLockedSkins(string skinType, SkinUnlockType unlockType) => GetLockedSkins(skinType, skin => skin.Is(unlockType));
-    public static GameEntity[] GetLockedSkins(string skinType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(skinType) && filter(skin));
-    public static GameEntity[] GetLockedSkins(SkinUnlockType unlockType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(unlockType) && filter(skin));
+    /// <summary>For those who ask about the player's state, or change it.</summary>
+    public static GameEntity[] GetLockedSkinEntities(SkinUnlockType unlockType) => GetSkins(skin => !skin.isSkinUnlocked && skin.Is(unlockType));
+
+    public static SkinData[] GetLockedSkins(Func<GameEntity, bool> filter) => Records(GetSkins(skin => !skin.isSkinUnlocked && filter(skin)));
+    public static SkinData[] GetLockedSkins(SkinUnlockType unlockType) => GetLockedSkins(skin => skin.Is(unlockType));
+    public static SkinData[] GetLockedSkins(string skinType) => GetLockedSkins(skin => skin.Is(skinType));
+    public static SkinData[] GetLockedSkins(string skinType, SkinUnlockType unlockType) => GetLockedSkins(skinType, skin => skin.Is(unlockType));
+    public static SkinData[] GetLockedSkins(string skinType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(skinType) && filter(skin));
+    public static SkinData[] GetLockedSkins(SkinUnlockType unlockType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(unlockType) && filter(skin));
 
     /// <summary>Skins of the same order stay as they are listed; ids that name none are skipped.</summary>
-    public static GameEntity[] GetLockedSkins(IEnumerable<string> skinIds, SkinUnlockType unlockType) =>
-        InOrder(skinIds.Select(id => Game.GetEntityWithSkinId(id)).OfType<GameEntity>().Where(skin => !skin.isSkinUnlocked && skin.Is(unlockType)));
+    public static SkinData[] GetLockedSkins(IEnumerable<string> skinIds, SkinUnlockType unlockType) =>
+        Records(InOrder(skinIds.Select(id => Game.GetEntityWithSkinId(id)).OfType<GameEntity>().Where(skin => !skin.isSkinUnlocked && skin.Is(unlockType))));
 
-    public static GameEntity[] GetUnlockedSkins(string skinType, SkinUnlockType unlockType) =>
-        GetSkins(skin => skin.isSkinUnlocked && skin.Is(skinType) && skin.Is(unlockType));
+    public static SkinData[] GetUnlockedSkins(string skinType, SkinUnlockType unlockType) =>
+        Records(GetSkins(skin => skin.isSkinUnlocked && skin.Is(skinType) && skin.Is(unlockType)));
 
-    public static T[] GetLockedSkins<T>(Func<GameEntity, bool> filter) where T : SkinData => Records<T>(GetLockedSkins(filter));
-    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType) where T : SkinData => Records<T>(GetLockedSkins(unlockType));
-    public static T[] GetLockedSkins<T>(string skinType) where T : SkinData => Records<T>(GetLockedSkins(skinType));
-    public static T[] GetLockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => Records<T>(GetLockedSkins(skinType, unlockType));
-    public static T[] GetLockedSkins<T>(string skinType, Func<GameEntity, bool> filter) where T : SkinData => Records<T>(GetLockedSkins(skinType, filter));
-    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType, Func<GameEntity, bool> filter) where T : SkinData => Records<T>(GetLockedSkins(unlockType, filter));
-    public static T[] GetLockedSkins<T>(IEnumerable<string> skinIds, SkinUnlockType unlockType) where T : SkinData => Records<T>(GetLockedSkins(skinIds, unlockType));
-    public static T[] GetUnlockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => Records<T>(GetUnlockedSkins(skinType, unlockType));
+    public static T[] GetLockedSkins<T>(Func<GameEntity, bool> filter) where T : SkinData => As<T>(GetLockedSkins(filter));
+    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType) where T : SkinData => As<T>(GetLockedSkins(unlockType));
+    public static T[] GetLockedSkins<T>(string skinType) where T : SkinData => As<T>(GetLockedSkins(skinType));
+    public static T[] GetLockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => As<T>(GetLockedSkins(skinType, unlockType));
+    public static T[] GetLockedSkins<T>(string skinType, Func<GameEntity, bool> filter) where T : SkinData => As<T>(GetLockedSkins(skinType, filter));
+    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType, Func<GameEntity, bool> filter) where T : SkinData => As<T>(GetLockedSkins(unlockType, filter));
+    public static T[] GetLockedSkins<T>(IEnumerable<string> skinIds, SkinUnlockType unlockType) where T : SkinData => As<T>(GetLockedSkins(skinIds, unlockType));
+    public static T[] GetUnlockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => As<T>(GetUnlockedSkins(skinType, unlockType));
 
     static GameEntity[] InOrder(IEnumerable<GameEntity> skins) => [.. skins.OrderBy(skin => skin.skinUnlockOrder.Value)];
 
-    static T[] Records<T>(GameEntity[] skins) where T : SkinData => Array.ConvertAll(skins, skin => (T)skin.skinData.Value);
+    static SkinData[] Records(GameEntity[] skins) => Array.ConvertAll(skins, skin => skin.skinData.Value);
+
+    static T[] As<T>(SkinData[] skins) where T : SkinData => Array.ConvertAll(skins, skin => (T)skin);
 
     static bool Is(this GameEntity skin, string skinType) => skin.skinType.Value == skinType;
 

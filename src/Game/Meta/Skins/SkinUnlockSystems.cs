@@ -11,7 +11,7 @@ public sealed class SkinLevelUnlockSystem(Contexts contexts) : DefaultReactiveSy
     protected override void Execute(List<GameEntity> entities)
     {
         var completed = LevelService.GetCompleteNormalLevelCount();
-        foreach (var skin in SkinService.GetLockedSkins(SkinUnlockType.Level))
+        foreach (var skin in SkinService.GetLockedSkinEntities(SkinUnlockType.Level))
             if (skin.skinUnlockOrder.Value <= completed) skin.isSkinUnlocked = true;
     }
 }

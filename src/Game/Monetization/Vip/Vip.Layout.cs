@@ -35,7 +35,7 @@ public static class VipLayout
 
     public static VipSettingsRow VipRow(this Box rows, VIPService.PopupType popupType, string icon)
     {
-        var (button, toggle) = rows.SwitchRow(icon, $"Settings.VIPRemovePopup{popupType}");
+        var (button, toggle) = rows.SwitchRow(icon, Palette.Orange, $"Settings.VIPRemovePopup{popupType}");
         var row = button.Named($"{popupType}Button").Transform.Parent!.SceneObject.Add<VipSettingsRow>();
         (row.Button, row.Switch, row.PopupType) = (button, toggle, popupType);
         return row;

@@ -20,6 +20,8 @@ public sealed partial class DravikConfig
     [Range(0, 1_000_000)]
     public required int PuzzleUnlockCoinReward { get; init; }
 
+    public required ShineMaterial ShineMaterial { get; init; }
+
     /// <summary>Pieces are stored by the places of pack and puzzle: add new ones at the end.</summary>
     public required PuzzlePack[] PuzzlePacks { get; init; }
 

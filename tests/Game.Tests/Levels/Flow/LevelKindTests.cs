@@ -193,7 +193,7 @@ public sealed class LevelKindTests : LevelTests
     public void A_forced_skin_is_never_stored_and_one_won_meanwhile_is_worn_afterwards()
     {
         using var game = Start(MainLevel);
-        var skins = SkinService.GetLockedSkins(SkinType.Blocks, SkinUnlockType.Money);
+        var skins = SkinService.GetSkins(skin => !skin.isSkinUnlocked && skin.skinType.Value == SkinType.Blocks && skin.skinUnlockType.Value == SkinUnlockType.Money);
         var (own, forced, won) = (Worn(), skins[0].skinId.Value, skins[1].skinId.Value);
         Enter(game, new Trial { Skin = forced });
         Assert.Equal((forced, own), (Worn(), Stored()));

@@ -261,7 +261,7 @@ public sealed class BattlePassTokenTests
             var rewards = Passes.GetBattlePassNonEmptyRewards(pass.Config.Id).Select(reward => reward.battlePassRewardData.Value).ToList();
             Assert.All(rewards, reward => Assert.NotNull(BattlePassService.Instance.GetInitializeRewardData(reward).Sprite));
             var skins = rewards.OfType<SkinBattlePassRewardConfiguration>().Select(skin => skin.SkinId).Order().ToList();
-            Assert.Equal(SkinService.GetLockedSkins(pass.Config.Theme.SkinUnlockType).Select(skin => skin.skinId.Value).Order(), skins);
+            Assert.Equal(SkinService.GetLockedSkins(pass.Config.Theme.SkinUnlockType).Select(skin => skin.Id).Order(), skins);
             Assert.InRange(skins.Count, 3, 5);
         });
     }

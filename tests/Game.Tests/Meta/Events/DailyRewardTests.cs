@@ -29,7 +29,7 @@ public sealed class DailyRewardTests
     public void Eight_days_with_gaps_bring_coins_then_a_skin_then_the_first_day_again()
     {
         using var game = GameHost.Start(Setup);
-        var (skins, next) = (SkinsForMoney, SkinService.GetLockedSkins(SkinUnlockType.Money)[0]);
+        var (skins, next) = (SkinsForMoney, SkinService.GetLockedSkinEntities(SkinUnlockType.Money)[0]);
         foreach (var (coins, gap) in ((int, int)[])[(50, 1), (75, 3), (100, 1), (125, 40), (150, 1), (200, 2), (0, 1), (50, 0)])
         {
             Assert.Equal(coins, Claim(game));
@@ -116,7 +116,7 @@ public sealed class DailyRewardTests
     public void The_calendar_begins_anew_only_when_all_is_taken_and_coins_stand_in_for_a_skin()
     {
         using var game = GameHost.Start(Setup with { Stored = new() { [DailyRewardsService.StreakKey] = 7 } });
-        foreach (var skin in SkinService.GetLockedSkins(SkinUnlockType.Money)) skin.isSkinUnlocked = true;
+        foreach (var skin in SkinService.GetLockedSkinEntities(SkinUnlockType.Money)) skin.isSkinUnlocked = true;
         Assert.Equal((8, 700 + 300), (Streak, Claim(game)));
 
         game.Restart(day);

@@ -212,11 +212,11 @@ public sealed class GoalTests
     public void A_goal_for_skins_ends_when_only_those_of_events_are_left()
     {
         using var game = Start(Setup() with { Config = new() { ["Dravik.UnlockSkinsMinAmount"] = 900, ["Dravik.UnlockSkinsMaxAmount"] = 900 } }, GoalType.UnlockSkins);
-        SkinService.GetLockedSkins(SkinUnlockType.Money)[0].isSkinUnlocked = true;
+        SkinService.GetLockedSkinEntities(SkinUnlockType.Money)[0].isSkinUnlocked = true;
         Assert.Equal(1 / 900f, Judge(game));
 
         foreach (var type in (SkinUnlockType[])[SkinUnlockType.Money, SkinUnlockType.Progress, SkinUnlockType.Rewarded, SkinUnlockType.RewardedRandom])
-            foreach (var skin in SkinService.GetLockedSkins(type))
+            foreach (var skin in SkinService.GetLockedSkinEntities(type))
                 skin.isSkinUnlocked = true;
         Assert.Equal(1.1f, Judge(game));
         Assert.DoesNotContain(GoalType.UnlockSkins, Enumerable.Range(0, 200).Select(_ => GoalTypeHelper.Next()));

@@ -90,7 +90,7 @@ public sealed class WinterEventTests
     public void A_day_gives_its_skin_unless_it_is_owned_and_the_pool_is_tried_once_a_day()
     {
         string skin;
-        using (GameHost.Start(On(1))) skin = SkinService.GetLockedSkins(SkinUnlockType.Money)[^1].skinId.Value;
+        using (GameHost.Start(On(1))) skin = SkinService.GetLockedSkinEntities(SkinUnlockType.Money)[^1].skinId.Value;
         object Day(int day) => new { Day = day, SkinId = skin, UnlockType = "Disabled", CoinFallbackAmount = 7 };
         using var game = Visit(On(4) with { Config = new() { ["Dravik.WinterEventDayRewards"] = new[] { Day(1), Day(2), Day(3) }, ["Dravik.WinterRewardUnlockTypes"] = new[] { "GiftBox" } } });
         var pool = SkinService.GetLockedSkins(SkinUnlockType.GiftBox).Length;

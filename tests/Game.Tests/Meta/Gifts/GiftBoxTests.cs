@@ -101,7 +101,7 @@ public sealed class GiftBoxTests
         var setup = At(10);
         (setup.Config["Dravik GiftBoxConfig.TapsToOpen"], setup.Config["Dravik GiftBoxConfig.HideAdButton"]) = (taps, hidesButton);
         using var game = GameHost.Start(setup).Play();
-        foreach (var skin in SkinService.GetLockedSkins(SkinUnlockType.GiftBox)) skin.isSkinUnlocked = true;
+        foreach (var skin in SkinService.GetLockedSkinEntities(SkinUnlockType.GiftBox)) skin.isSkinUnlocked = true;
         game.TakeOut();
         game.SeeVideo(hidesButton ? "BoxButton" : "GetGiftButton");
         game.OpenEarnedBox();

@@ -23,7 +23,7 @@ public sealed class SpinGameTests
     static GameContext Game => GameHost.Contexts.game;
     static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static bool IsSpinning => Game.GetGroup(GameMatcher.Spinning).Count > 0;
-    static Picture[] WonSkins => [.. SkinService.GetUnlockedSkins(SkinType.Blocks, SkinUnlockType.Chest).Select(skin => skin.skinData.Value.Icon)];
+    static Picture[] WonSkins => [.. SkinService.GetUnlockedSkins(SkinType.Blocks, SkinUnlockType.Chest).Select(skin => skin.Icon)];
 
     [Fact]
     public void The_wheel_comes_out_of_the_level_pays_two_spins_and_leads_to_the_usual_popup()
@@ -239,7 +239,7 @@ public sealed class SpinGameTests
     public void The_guaranteed_skin_is_won_unless_the_player_got_it_in_the_meantime(bool hasIt)
     {
         using var game = Cleared(new() { Level = 17, With = ["Wheel"], Config = { ["MiniGames.WheelSpinSkinGuarantee"] = true } });
-        if (hasIt) SkinService.Win(SkinService.GetLockedSkins(SkinUnlockType.Chest)[0]);
+        if (hasIt) SkinService.Win(SkinService.GetLockedSkinEntities(SkinUnlockType.Chest)[0]);
         game.Press("SpinButton");
         Assert.Equal(hasIt, AssertPaysWhatItShows(game, () => [Shown.UnderPointer()])[0].Skin == null);
     }
@@ -248,7 +248,7 @@ public sealed class SpinGameTests
     public void A_set_rounds_halves_to_even_and_holds_no_skin_twice()
     {
         using var game = GameHost.Start(new());
-        var skins = SkinService.GetLockedSkins(SkinUnlockType.Chest).Select(skin => skin.skinId.Value).ToArray();
+        var skins = SkinService.GetLockedSkins(SkinUnlockType.Chest).Select(skin => skin.Id).ToArray();
         var withSkin = new MiniGameReward { CoinAmount = 25, SkinTypes = [SkinUnlockType.Chest] };
         var set = MiniGamesService.GenerateRewards([new() { CoinAmount = 15 }, .. Enumerable.Repeat(withSkin, skins.Length + 1)], shuffle: false, 1.5f);
         Assert.Equal([new(null, 22), .. skins.Select(id => new MiniGameRewardData(id, 38)), new(null, 38)], set);

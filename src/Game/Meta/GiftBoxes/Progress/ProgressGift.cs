@@ -25,7 +25,7 @@ public static class ProgressGift
     public static SkinData? DrawSkin()
     {
         if (Game.giftIndex.Value == 0)
-            return SkinService.GetLockedSkins(SkinUnlockType.Progress).FirstOrDefault(skin => skin.skinId.Value == Config.FirstSkin)?.skinData.Value
+            return SkinService.GetLockedSkins(SkinUnlockType.Progress).FirstOrDefault(skin => skin.Id == Config.FirstSkin)
                 ?? GiftBoxService.FindNextSkin(SkinUnlockType.Progress);
         var draw = RandomService.Game.Int(0, Config.CoinsPercentage + Config.PuzzlePercentage + Config.SkinPercentage);
         return draw < Config.CoinsPercentage ? null : GiftBoxService.FindNextSkin(SkinUnlockType.Progress);

@@ -117,7 +117,9 @@ public static class JigsawsLayout
         view.Pieces = [.. Enumerable.Range(0, PuzzleData.PieceCount).Select(_ => pieces.Picture((Picture?)null, pieceSize).At(0.5f, 0.5f))];
         view.CompleteImage = board.Layer("Complete", null);
         view.Gleam = Box.Shine(board.Rect, round: 0);
-        view.Gleam.Stripe.SizeDelta = new(size / 5, size * 3);
+        var shine = Contexts.sharedInstance.config.dravik.ShineMaterial;
+        view.Gleam.Stripe.SizeDelta = new(size * shine.Width, size * 3);
+        view.Gleam.Stripe.SceneObject.Get<UiImage>()!.Color = shine.Color;
         return view;
     }
 }
