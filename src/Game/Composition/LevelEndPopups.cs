@@ -28,7 +28,7 @@ public static class LevelEndPopups
 
     internal static bool HasProgressSkin(Contexts contexts) =>
         contexts.game.currentLevel.Value >= contexts.config.skin.MinLevelForProgressSkin - 1
-        && SkinService.GetLockedSkins(SkinUnlockType.Progress).Length > 0;
+        && SkinService.GetLockedSkinEntities(SkinUnlockType.Progress).Length > 0;
 
     /// <summary>The next level brings a new challenge.</summary>
     static bool UnlocksChallenge(GameContext game) =>
