@@ -6,6 +6,7 @@ using Dravik.Levels.Providers;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Endless;
+using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Endless.Leaderboard;
 using Dravik.Meta.Modes.Endless.Milestones;
 using Dravik.Meta.Skins;
@@ -96,6 +97,8 @@ public sealed class EndlessRankTests
             RankUp(game, score);
             GoOn(game);
             Assert.Equal((score, skins, coins), (score, LockedSkins, CurrencyService.GetGoldCurrencyBalance()));
+            var bar = GameHost.Find<ChallengeEndlessView>()!.LevelUpBar;
+            Assert.Equal(($"{Game.endlessLevel.Value + 1}", 0), (bar.LevelLeftLabel.Text, bar.Foreground.Image.FillAmount));
         }
     }
 
@@ -164,8 +167,8 @@ public sealed class EndlessRankTests
                 Assert.InRange(board.New.Rank, 1, gain < 2 ? rank : Math.Max(1, rank - 1));
                 Assert.Equal(board.Rows.OrderByDescending(row => row.Player.Score), board.Rows);
                 Assert.All(board.Rows, row => Assert.True(row is { Rank: >= 1, Player.Score: >= 0 }));
-                var below = board.Rows.SkipWhile(row => row != board.New).Skip(1).First(row => row != board.Old);
-                Assert.True(below.Rank > board.New.Rank, $"{rank} + {gain}");
+                var ranks = board.Rows.Where(row => row != board.Old).Select(row => row.Rank).ToArray();
+                Assert.Equal(ranks.Distinct().Order(), ranks);
                 Assert.Equal(board.New.Rank < 40, Game.leaderboardRank.Value > board.New.Rank);
             }
     }

@@ -41,6 +41,12 @@ public sealed class ChallengeEndlessView : GameUiView,
 
     public void OnAnyEndlessLevelWithProgress(GameEntity entity, float value) => ShowRank();
 
+    /// <summary>The popup of a new rank has covered the bar before that had got there.</summary>
+    protected override void OnEnabled()
+    {
+        if (LinkedEntity != null) ShowRank();
+    }
+
     void ShowRank() => LevelUpBar.Show(Game.endlessLevel.Value + 1, Game.endlessLevelProgress.Value);
 
     void CountUp()

@@ -73,7 +73,7 @@ public sealed class Standings
         for (var i = 0; i < count; i++) others.Add(new(player = GetNextPlayer(player, upwards, minDelta1: upwards && i == 0)));
     }
 
-    /// <summary>Each row counts from the nearer of the player's two places.</summary>
+    /// <summary>Each row counts from the nearer of the player's two places. Between them only those stay for whom a rank is left.</summary>
     List<Standing> SortAndSetRanks()
     {
         var old = Old ?? New;
@@ -81,6 +81,13 @@ public sealed class Standings
         var (newPlace, oldPlace) = (rows.IndexOf(New), rows.IndexOf(old));
         var (fromNew, fromOld) = (New.Rank - newPlace, old.Rank - oldPlace);
         foreach (var (place, row) in rows.Index()) row.Rank = place + (2 * place < newPlace + oldPlace ? fromNew : fromOld);
-        return rows.FindAll(row => row.Rank >= 1);
+
+        var shown = new List<Standing>();
+        foreach (var (place, row) in rows.Index())
+        {
+            var isPassed = place > newPlace && place < oldPlace;
+            if (isPassed ? row.Rank > shown[^1].Rank && row.Rank < old.Rank : row.Rank >= 1) shown.Add(row);
+        }
+        return shown;
     }
 }
