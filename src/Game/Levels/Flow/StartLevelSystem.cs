@@ -20,7 +20,11 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
         new LevelDynamicLinkProcessor().Process(contexts);
     }
 
-    public void TearDown() => LevelService.Kind?.Leave();
+    public void TearDown()
+    {
+        LevelService.Kind?.Leave();
+        contexts.game.levelProvider.Value.CleanUp();
+    }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.StartLevel, GameMatcher.StartLevelKind.NoneOf(GameMatcher.StartAfterFade));

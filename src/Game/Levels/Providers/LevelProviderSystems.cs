@@ -24,11 +24,9 @@ public sealed class SwitchLevelProviderSystem(Contexts contexts) : ReactiveSyste
     }
 }
 
-public sealed class InitializeLevelProviderSystem(Contexts contexts) : DefaultReactiveSystem<InputEntity>(contexts.input), IInitializeSystem, ITearDownSystem
+public sealed class InitializeLevelProviderSystem(Contexts contexts) : DefaultReactiveSystem<InputEntity>(contexts.input), IInitializeSystem
 {
     public void Initialize() => contexts.game.levelProvider.Value.Initialize();
-
-    public void TearDown() => contexts.game.levelProvider.Value.CleanUp();
 
     protected override Collector<InputEntity> GetTrigger(Context<InputEntity> context) => context.CreateCollector(InputMatcher.InitializeLevelProvider);
 

@@ -164,9 +164,18 @@ public sealed class ColorModeTests
     }
 
     [Fact]
+    public void Closing_the_window_reports_the_level_as_it_stood()
+    {
+        using var game = GameHost.Start(Setup()).EnterColors();
+        game.MoveOut(Solution()[..2]);
+        game.Restart();
+        Assert.EndsWith("move_used=2 color_object=1 color_complete=0", Assert.Single(game.Reports("level_end")));
+    }
+
+    [Fact]
     public void Every_level_is_won_within_its_moves_and_not_by_taking_all_blocks()
     {
-        using var game = GameHost.Start(Setup() with { With = [.. FeatureSwitches.All.Except(["Pass"])] }).Play();
+        using var game = GameHost.Start(Setup() with { With = FeatureSwitches.All }).Play();
         var levels = ColoredModeService.Config.ColorModeLevelDataList;
         Assert.Equal(30, levels.Count);
         foreach (var level in levels)

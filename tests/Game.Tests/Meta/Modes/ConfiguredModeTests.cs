@@ -33,7 +33,7 @@ public sealed class ConfiguredModeTests
     [InlineData(27)]
     public void The_test_mode_goes_on_where_it_was_left_and_after_a_win_has_the_next_level_whole(int won)
     {
-        var setup = Setup() with { With = [.. FeatureSwitches.All.Except(["Pass"])] };
+        var setup = Setup() with { With = FeatureSwitches.All };
         setup.Stored["TestMode_CurrentLevel"] = won;
         using var game = GameHost.Start(setup).Play();
         var main = GameHost.Blocks.Length;
