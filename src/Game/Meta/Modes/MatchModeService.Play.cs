@@ -9,6 +9,7 @@ using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
+using Dravik.Util.Random;
 
 namespace Dravik.Meta.Modes;
 
@@ -28,6 +29,8 @@ public static partial class MatchModeService
 
     public static Picture GetEmojiSpriteFrom(uint emoji) => Config.EmojiLibrary[emoji];
 
+    public static Picture GetRandomEmojiSprite() => RandomService.View.Element(Config.EmojiLibrary);
+
     /// <summary>The clock stands still until the request is closed.</summary>
     public static GameEntity CreatePauseRequest()
     {
@@ -41,7 +44,7 @@ public static partial class MatchModeService
     {
         (Game.isMatchModeGameOngoing, Game.isMatchModeTimerRunning) = (true, false);
         Game.ReplaceMatchModeMovesOrSecondsLeft(quantity);
-        ForcedSkins.Force(Config.SkinID);
+        ForcedSkins.Force(Config.SkinType, Config.SkinID);
     }
 
     /// <summary>Each end pays for the whole rank, also one after a video.</summary>

@@ -50,3 +50,11 @@ public sealed class MatchModeRankStorageComponent : IComponent { public int Rank
 
 [Game, SingleInstance, AnyEvent]
 public sealed class MatchModeBoosterCountComponent : IComponent { public uint Value; }
+
+/// <summary>A choice of emojis, by their places in the library. No rule reads it.</summary>
+[Game, SingleInstance]
+public sealed class MatchModeEmojiIndexesComponent : IComponent { public List<uint> EmojiIndexes; }
+
+/// <summary>A mark for debugging. Which variant is played stands in the configuration alone.</summary>
+[Game, SingleInstance]
+public sealed class MatchModeDebugIsMoveVariantComponent : IComponent;

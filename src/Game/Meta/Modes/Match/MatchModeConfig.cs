@@ -47,6 +47,8 @@ public sealed partial class MatchModeConfig : IValidatableObject
     /// <summary>The skin that is worn in place of the player's own of its type.</summary>
     public required string SkinID { get; init; }
 
+    public required string SkinType { get; init; }
+
     [Range(0, Most)] public required int InitialBoosterCount { get; init; }
     [Range(1, Most)] public required int BlockCountAffectedByBooster { get; init; }
     [Range(0, (double)Most)] public required float MinIntervalInSecondsBetweenInterstitials { get; init; }
