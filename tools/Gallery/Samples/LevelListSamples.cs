@@ -10,7 +10,7 @@ static class LevelListSamples
 
     static Sample MenuOnEarlierLevel => new()
     {
-        Level = 38, Date = new(2026, 12, 10), With = FeatureSwitches.All, Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 }, Then = visit => visit.Click("PauseButton"),
+        Level = 8, With = [.. FeatureSwitches.All.Except(["DailyRewards", "Race"])], Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 }, Then = visit => visit.Click("PauseButton"),
     };
 
     static Sample LevelGroups => new(LevelCategoriesService.Screen) { Level = 34 };
