@@ -95,7 +95,7 @@ public sealed class GameFeatures : Feature
         Add(new GoldenBlockFeature(contexts));
         Add(new DailyRaceFeature(contexts));
         Add(new UserLevelBarFeature(contexts,
-            popupFor: _ => NormalLevelUpPopupWithTokensView.IsDue ? NormalLevelUpPopupWithTokensView.Asset : "NormalLevelUpPopup",
+            choosePopup: () => NormalLevelUpPopupWithTokensView.IsDue ? NormalLevelUpPopupWithTokensView.Asset : "NormalLevelUpPopup",
             oweExtra: NormalLevelUpPopupWithTokensView.OweTokens));
         Add(new DailyChallengeFeature(contexts));
         Add(new DravikComboFeature(contexts));

@@ -1,4 +1,3 @@
-using Dravik.Composition;
 using Dravik.Levels.Categories;
 using Dravik.Util.Preferences;
 
@@ -10,7 +9,7 @@ static class LevelListSamples
 
     static Sample MenuOnEarlierLevel => new()
     {
-        Level = 8, With = [.. FeatureSwitches.All.Except(["DailyRewards", "Race"])], Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 }, Then = visit => visit.Click("PauseButton"),
+        Level = 8, With = ["Endless", "Colors", "Jigsaws"], Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 }, Then = visit => visit.Click("PauseButton"),
     };
 
     static Sample LevelGroups => new(LevelCategoriesService.Screen) { Level = 34 };

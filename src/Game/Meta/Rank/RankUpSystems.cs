@@ -19,7 +19,7 @@ public sealed class UpdateCurrentUserLevelBarProgressSystem(Contexts contexts) :
 }
 
 /// <summary>A full bar is a new rank. The level doesn't end before its popup was seen.</summary>
-public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<LevelUpRewardType, string?> popupFor, Func<OwedReward?> oweExtra)
+public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<string> choosePopup, Func<OwedReward?> oweExtra)
     : ReactiveSystem<GameEntity>(contexts.game)
 {
     static Vector2 Title => Screen.Size * new Vector2(0.5f, 0.92f);
@@ -34,7 +34,7 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<Leve
         if (game.currentUserLevelBarProgress.Value < 1) return;
         var prize = NormalLevelUpBarService.RaiseRank();
         var isUnwanted = prize == LevelUpRewardType.Coin && VIPService.IsRemoved(VIPService.PopupType.RankUp);
-        if (!isUnwanted && popupFor(prize) is { } popup) Celebrate(popup, game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
+        if (!isUnwanted) Celebrate(choosePopup(), game.userLevelBar.Value, MysteryBoxService.Instance.Owe(prize, LevelUpTrackingEvents.NormalLevelUp));
         else PayQuietly(prize);
         MovesOnRankUpService.AddExtraMovesOnRankUp();
         NormalLevelUpBarService.SaveStartMovesOnRankUp();

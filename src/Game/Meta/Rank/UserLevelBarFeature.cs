@@ -8,14 +8,14 @@ namespace Dravik.Meta.Rank;
 /// <summary>Blocks that leave the main track's levels fill a bar; a full one is a new rank with a mystery box.</summary>
 public sealed class UserLevelBarFeature : Feature
 {
-    /// <param name="popupFor">Names the popup in which a rank brings its reward. Without one it is paid on the spot.</param>
+    /// <param name="choosePopup">Names the popup in which a rank brings its reward.</param>
     /// <param name="oweExtra">Owes what else a rank pays, if anything.</param>
-    public UserLevelBarFeature(Contexts contexts, Func<LevelUpRewardType, string?> popupFor, Func<OwedReward?> oweExtra)
+    public UserLevelBarFeature(Contexts contexts, Func<string> choosePopup, Func<OwedReward?> oweExtra)
     {
         Add(new NormalLevelUpInitializeSystem(contexts));
         Add(new UpdateLevelUpNumberOfBlocksNeededSystem(contexts));
         Add(new UpdateCurrentUserLevelBarProgressSystem(contexts));
-        Add(new UpdateCurrentUserLevelBarSystem(contexts, popupFor, oweExtra));
+        Add(new UpdateCurrentUserLevelBarSystem(contexts, choosePopup, oweExtra));
         Add(new Stored<float>("Game.LevelUpBar.CurrentProgress", 0, share => share is >= 0 and <= 2).In<CurrentUserLevelBarProgressComponent>(contexts));
         Add(new Stored<int>("Game.LevelUpBar.Level", 0, rank => rank >= 0).In<UserLevelBarComponent>(contexts));
     }
