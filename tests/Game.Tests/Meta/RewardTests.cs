@@ -66,6 +66,14 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_skin_is_stored_in_the_step_that_ends_its_debt()
+    {
+        using var game = GameHost.Start(new()).Play();
+        var skin = (SkinReward)RewardService.Give(SkinReward.NextOr(25, SkinUnlockType.Money), source);
+        Assert.Contains(skin.SkinId, SkinService.GetUnlockedSkinsSave());
+    }
+
+    [Fact]
     public void A_multiplied_reward_reports_what_it_was_before()
     {
         using var game = GameHost.Start(new()).Play();

@@ -42,5 +42,6 @@ public sealed record SkinReward(string SkinId, int ElseCoins) : Reward
         skin.ReplaceSkinUnlockLocation(source.Location, source.Details);
         (skin.isSkinUnlocked, skin.isSkinUnlockable) = (true, false);
         if (IsSeen) skin.isSkinSeen = true;
+        SkinService.SaveAsUnlocked(SkinId);
     }
 }

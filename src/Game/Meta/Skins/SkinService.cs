@@ -43,6 +43,10 @@ public static partial class SkinService
         skin.isSkinUnlockable = false;
     }
 
+    /// <summary>Without waiting for the next frame: for a skin that is paid as its debt leaves the store.</summary>
+    internal static void SaveAsUnlocked(string skinId) =>
+        BackendService.Instance.GetUserData().SetString(SkinUnlockedKey, string.Join(", ", GetUnlockedSkinsSave().Union([skinId])));
+
     /// <summary>A stored list of ids.</summary>
     public static string[] GetIds(string key) => BackendService.Instance.GetUserData().GetString(key).Split(',', StringSplitOptions.TrimEntries);
 
