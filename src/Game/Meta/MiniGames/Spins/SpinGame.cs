@@ -21,11 +21,8 @@ public abstract class SpinGame
     /// <summary>The one among the blocks.</summary>
     public abstract GameEntity? InLevel { get; }
 
-    /// <summary>
-    /// The completed levels when it was last spun. A won level that is left before its last popup is played again, and
-    /// must not bring another free spin.
-    /// </summary>
-    public Stored<int> SpunAt => new($"Game.MiniGame.{Name}.LastLevel", -1);
+    /// <summary>In the player's level. One that is left before it is counted as won is played again, and must not bring another free spin.</summary>
+    public Stored<bool> WasSpun => new(FormattableString.Invariant($"Game.MiniGame.{Name}.Spun_{LevelService.CompletedLevels}"));
 
     public string Feature => "minigame_" + Name;
 
@@ -74,7 +71,7 @@ public sealed class CreateSpinGameSystem<T>(Contexts contexts) : BaseCreateMiniG
         && !LevelService.IsReplay
         && rules.InLevel == null
         && IsDue(LevelService.CompletedLevels, rules.Levels.Start, rules.Levels.Interval)
-        && rules.SpunAt.Value != LevelService.CompletedLevels;
+        && !rules.WasSpun.Value;
 
     protected override void CreateMiniGame()
     {

@@ -1,4 +1,3 @@
-using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
@@ -32,7 +31,7 @@ public sealed class SpinRound(SpinGame rules, GameEntity entity)
         var set = Spins++ == 0 ? rules.Mix(Settle(entity.miniGameRewards.Values)) : rules.GenerateRewards();
         prizes = [.. set.Take(rules.PrizeCount)];
         owed = [.. Owe().Select(debt => debt.DueWith(entity))];
-        rules.SpunAt.Value = LevelService.CompletedLevels;
+        rules.WasSpun.Value = true;
         entity.isMiniGameStarted = entity.isSpinning = true;
         entity.ReplaceMiniGameRewards(set);
     }
