@@ -28,6 +28,17 @@ public class StartTests
     }
 
     [Fact]
+    public void The_bar_shows_the_mean_of_all_that_loads()
+    {
+        using var game = new GameHost();
+        var bar = GameHost.Find<SplashScreenView>()!.Bar;
+        game.Until(() => bar.AnchorMax.X == 1, seconds: 3);
+        GameHost.Contexts.app.CreateEntity().AddProgress(0.5f);
+        game.Frames();
+        Assert.Equal(0.75f, bar.AnchorMax.X);
+    }
+
+    [Fact]
     public void The_player_learns_why_a_game_with_broken_content_cant_start()
     {
         using var game = new GameHost(new() { Features = new([new BrokenFeature()], []) }) { ExpectsErrors = true };

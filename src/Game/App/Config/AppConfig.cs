@@ -35,6 +35,14 @@ public sealed partial class AppConfig : IValidatableObject
 
     public required CrossPromoCreative[] CrossPromoCreativesAndroid { get; init; }
 
+    // Kept for other platforms and a log server; the game reads none of them.
+    public required CrossPromoCreative[] CrossPromoCreativesIOS { get; init; }
+    public required string[] AssociatedDomains { get; init; }
+    public required string LoggingHost { get; init; }
+
+    [Range(0, ushort.MaxValue)]
+    public required int LoggingPort { get; init; }
+
     public required string LtvPredictionApiVersion { get; init; }
 
     /// <summary>The address that is asked whether the machine is online. Blank: it always is.</summary>

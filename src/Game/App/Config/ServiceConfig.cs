@@ -27,6 +27,16 @@ public sealed class ServiceConfig
     public required string AdjustIapPurchaseFailed { get; init; }
     public required string AdjustConversionValue { get; init; }
 
+    // Kept for whoever connects the services; the game reads none of them.
+    public required string AdjustAdClicked { get; init; }
+    public required string AdjustLevelComplete { get; init; }
+    public required string AdjustNotificationOpen { get; init; }
+    public required string AdjustNotificationPermission { get; init; }
+    public required string AdjustDeeplinkOpen { get; init; }
+    public required string AdjustSkinUnlocked { get; init; }
+    public required string AdjustSkinSelected { get; init; }
+    public required string IosAppId { get; init; }
+
     /// <summary>The share of a price that the store keeps.</summary>
     [RemoteConfigValue, Range(0.0, 1.0)]
     public required float IapStoreCommission { get; init; }
