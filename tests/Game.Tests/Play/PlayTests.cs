@@ -1,5 +1,6 @@
 using System.Globalization;
 using Dravik.Composition;
+using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
@@ -277,6 +278,9 @@ public sealed class PlayTests(ITestOutputHelper output)
     static int Play(GameHost game, AutoPlayer player, int goal)
     {
         var (level, patience, couldPick) = (-1, 0, false);
+
+        // One careless act can open the menu and pick a level in it.
+        GameHost.Contexts.gameState.GetGroup(GameStateMatcher.Pause).OnEntityAdded += _ => couldPick = true;
         while ((LevelService.CompletedLevels < goal || LevelService.CompletedLevels > LevelListPlayer.Front) && !game.Host.IsQuitting)
         {
             if (level >= 0 && LevelService.CompletedLevels > level + 1 && !couldPick) throw Failure("A level was left out", null);
