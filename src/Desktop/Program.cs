@@ -1,3 +1,4 @@
+using Dravik.App.Boot;
 using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
@@ -42,6 +43,7 @@ public static class Program
 
     static int Run(Options options, StartOptions start)
     {
+        HeadStart.Begin(start.IsOnCopy ? null : start.DataFolder);
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         var window = new WindowHost(new("Dravik")
         {

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Dravik.Ecs;
 using Dravik.Engine.Hosts;
+using Dravik.Meta.BattlePass;
 
 namespace Dravik.Tools.Bench;
 
@@ -45,14 +46,20 @@ sealed class Frames(FrameLoop loop, WindowRenderer renderer)
     /// <summary>Runs until the features have said what they have to say to a player who is new to them.</summary>
     public void Settle()
     {
-        for (var quiet = 0; quiet < 150; quiet++)
+        var contexts = Contexts.sharedInstance;
+        // A pass introduces itself again and again until its track was seen.
+        foreach (var pass in contexts.battlePass.GetAllBattlePasses()) pass.isBattlePassScreenSeen = true;
+        for (int frame = 0, quiet = 0; quiet < 150; frame++, quiet++)
         {
-            foreach (var modal in Contexts.sharedInstance.game.GetGroup(GameMatcher.ModalCategory))
+            if (frame > 3000) throw new TimeoutException("Popups keep coming.");
+            foreach (var modal in contexts.game.GetGroup(GameMatcher.ModalCategory))
             {
                 modal.Close();
                 quiet = 0;
             }
-            Run();
+            // Drawing thousands of blocks without a graphics card takes long, and nothing is measured here.
+            if (quiet < 140) loop.Step(1 / 60.0);
+            else Run();
         }
     }
 

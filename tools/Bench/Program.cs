@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Dravik.App.Boot;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
@@ -9,6 +10,7 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Storage;
 using Dravik.Engine.Ui;
 using Dravik.Tools.Bench;
 
@@ -26,9 +28,14 @@ if (args is [BareWindow.Option])
     });
     return 0;
 }
+HeadStart.Begin(System.AppContext.BaseDirectory);
 var report = new Report();
 
-Open(new AppController(new()), frames =>
+var folder = Directory.CreateTempSubdirectory("dravik-bench").FullName;
+var progress = new PreferenceStore(Path.Combine(folder, "progress.json"));
+StartOptions.PutAtLevel(progress, LargeLevel.Number);
+progress.Flush();
+Open(new AppController(new() { DataFolder = folder }), frames =>
 {
     frames.Run();
     report.Add("start to the first picture", "first_picture_s", SinceStart(), "s", 1);
@@ -38,6 +45,7 @@ Open(new AppController(new()), frames =>
     if (Button is { } button)
         report.Add("frames from a press to a changed picture", "press_frames", FramesAfterPress(button, frames), "", 1);
 });
+Directory.Delete(folder, true);
 
 double first = 0;
 foreach (var count in (int[])[100, 1000, 5000])

@@ -9,7 +9,11 @@ namespace Dravik.App.Boot;
 /// </summary>
 static class FirstUse
 {
-    static readonly string[] parts = ["Dravik.Puzzle.Block", "Dravik.Levels.Saves", "Dravik.App.Haptics", "Dravik.Engine.Tweening"];
+    static readonly string[] parts =
+    [
+        "Dravik.Puzzle.Block", "Dravik.Levels.Saves", "Dravik.App.Haptics", "Dravik.Engine.Tweening", "Dravik.Engine.Physics",
+        "Dravik.Meta.Combo", "Dravik.Meta.MiniGames.Golden", "Dravik.Meta.Currency", "Dravik.Meta.Rewards", "Dravik.Levels.Flow",
+    ];
 
     static Task? preparation;
 

@@ -1,0 +1,45 @@
+using System.ComponentModel;
+using System.Reflection;
+using System.Runtime;
+using System.Runtime.CompilerServices;
+using Dravik.App.Config;
+using Dravik.Ui.Views;
+
+namespace Dravik.App.Boot;
+
+/// <summary>Most of a start goes into compiling code and reflecting on types. Other cores do that while the window opens.</summary>
+public static class HeadStart
+{
+    /// <param name="folder">Where the runtime notes what this start compiles, so that the next compiles it ahead.</param>
+    public static void Begin(string? folder)
+    {
+        if (folder != null)
+        {
+            ProfileOptimization.SetProfileRoot(folder);
+            ProfileOptimization.StartProfile("start.cache");
+        }
+        Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(Assets).TypeHandle));
+        Task.Run(() => ForEachConfig(PrepareReading));
+        Task.Run(() => ForEachConfig(PrepareLimits));
+    }
+
+    static void PrepareReading(Type config)
+    {
+        ConfigJson.Options.MakeReadOnly(populateMissingResolver: true);
+        ConfigJson.Options.GetTypeInfo(config);
+    }
+
+    static void PrepareLimits(Type config)
+    {
+        foreach (PropertyDescriptor property in TypeDescriptor.GetProperties(config)) _ = property.Attributes;
+    }
+
+    /// <summary>Those that are read from a file have required values. The app's own is needed first.</summary>
+    static void ForEachConfig(Action<Type> prepare)
+    {
+        prepare(typeof(AppConfig));
+        foreach (var type in typeof(HeadStart).Assembly.GetTypes())
+            if (type.Name.EndsWith("Config", StringComparison.Ordinal) && !type.ContainsGenericParameters && type.IsDefined(typeof(RequiredMemberAttribute)))
+                prepare(type);
+    }
+}
