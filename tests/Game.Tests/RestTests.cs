@@ -12,6 +12,9 @@ public class RestTests
 {
     const int Minute = 60 * 60;
 
+    /// <summary>The bytes of the component that a running countdown replaces once a second.</summary>
+    const int CountdownTick = 24;
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -47,24 +50,47 @@ public class RestTests
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.Frames();
-            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var bytes) allocating.Add((frame, bytes));
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > CountdownTick and var bytes) allocating.Add((frame, bytes));
         }
         // What is left: a countdown's label, and the time played with its write.
         Assert.True(allocating.Count <= 8, string.Join(", ", allocating));
+    }
+
+    [Fact]
+    public void The_time_of_a_level_is_stored_soon_after_a_touch_and_at_the_end()
+    {
+        using var game = StartAtRest(isInLevel: true);
+        game.Click(new System.Numerics.Vector2(5, 480));
+        game.Seconds(3.1);
+        var played = Duration();
+        game.Kill();
+        Assert.InRange(Duration(), played - 3.1f, played);
+
+        CloseAllPopups(game.Play());
+        game.Seconds(20);
+        played = Duration();
+        game.Restart();
+        Assert.Equal(played, Duration(), 0.1f);
+
+        static float Duration() => GameHost.Contexts.game.currentLevelMetaData.Data.Duration;
     }
 
     static GameHost StartAtRest(bool isInLevel)
     {
         var game = GameHost.Start(new() { Level = 38, With = FeatureSwitches.All });
         if (!isInLevel) return game;
+        CloseAllPopups(game.Play());
+        return game;
+    }
+
+    static void CloseAllPopups(GameHost game)
+    {
         foreach (var pass in GameHost.Contexts.battlePass.GetAllBattlePasses()) pass.isBattlePassScreenSeen = true;
-        game.Play();
         for (var round = 0; round < 10; round++)
         {
             foreach (var modal in GameHost.Contexts.game.GetGroup(GameMatcher.ModalCategory).ToArray()) modal.Close();
             game.Seconds(1);
         }
         Assert.False(ModalService.HasAnyModalUi);
-        return game;
     }
 }

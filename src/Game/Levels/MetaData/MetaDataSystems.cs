@@ -1,3 +1,4 @@
+using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
 
@@ -13,21 +14,46 @@ public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : Defa
     protected override void Execute(List<GameEntity> entities) => LevelService.SaveMetaData();
 }
 
-/// <summary>Counts the time in which the player can really play. It is stored every three seconds.</summary>
-public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem
+/// <summary>
+/// Counts the time in which the player can really play. It is stored every three seconds; but each store rewrites the
+/// progress file, so while nobody touches the game only once a minute, and when the player leaves.
+/// </summary>
+public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearDownSystem
 {
-    const int SecondsBetweenSaves = 3;
+    const int SecondsBetweenSaves = 3, MostSkippedSaves = 60 / SecondsBetweenSaves - 1;
+
+    bool wasTouched = true;
+    int skippedSaves;
 
     public void Execute()
     {
         var game = contexts.game;
+        wasTouched |= Pointer.IsHeld();
+        if (contexts.app.isAppPaused) CatchUp();
         if (!game.hasCurrentLevelMetaData || LevelService.IsOver || contexts.gameState.isPause
             || ModalService.HasAnyModalUi || contexts.app.isAsyncLoading) return;
 
         var data = game.currentLevelMetaData.Data;
         var saves = SavesIn(data.Duration);
         data.Duration += TimeService.Instance.DeltaTime;
-        if (SavesIn(data.Duration) != saves) LevelService.ChangeMetaData(_ => { });
+        if (SavesIn(data.Duration) == saves) return;
+        if (wasTouched || skippedSaves == MostSkippedSaves) Save();
+        else skippedSaves++;
+    }
+
+    public void TearDown() => CatchUp();
+
+    void CatchUp()
+    {
+        if (skippedSaves == 0 || !contexts.game.hasCurrentLevelMetaData) return;
+        Save();
+        LevelService.SaveMetaData();
+    }
+
+    void Save()
+    {
+        (wasTouched, skippedSaves) = (false, 0);
+        LevelService.ChangeMetaData(_ => { });
     }
 
     static int SavesIn(float duration) => (int)(duration / SecondsBetweenSaves);
