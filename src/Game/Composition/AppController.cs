@@ -6,6 +6,7 @@ using Dravik.App.Platform;
 using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
+using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Composition;
@@ -63,7 +64,7 @@ public sealed class AppController(StartOptions options) : IProgram
         hasBegun = true;
         Profiling.AddMarker("Game is ready");
         Profiling.Print();
-        FirstUse.Prepare();
+        FirstUse.Prepare(RewardService.RehearseStoring);
         if (options.Level != null) contexts.gameState.isPause = false;
     }
 

@@ -13,12 +13,18 @@ static class FirstUse
     [
         "Dravik.Puzzle.Block", "Dravik.Levels.Saves", "Dravik.App.Haptics", "Dravik.Engine.Tweening", "Dravik.Engine.Physics",
         "Dravik.Meta.Combo", "Dravik.Meta.MiniGames.Golden", "Dravik.Meta.Currency", "Dravik.Meta.Rewards", "Dravik.Levels.Flow",
+        "Dravik.Meta.Powerups",
     ];
 
     static Task? preparation;
 
     /// <summary>Once a process is enough.</summary>
-    public static void Prepare() => preparation ??= Task.Run(Compile);
+    /// <param name="rehearse">Runs on another thread, so it must touch nothing of the game.</param>
+    public static void Prepare(Action rehearse) => preparation ??= Task.Run(() =>
+    {
+        Compile();
+        rehearse();
+    });
 
     static void Compile()
     {

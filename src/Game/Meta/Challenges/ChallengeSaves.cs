@@ -94,8 +94,10 @@ public sealed class ChallengeUserDataSystem(Contexts contexts) : ForEachReactive
 }
 
 /// <summary>Keeps the tries and the time of the running challenge with its record.</summary>
-public sealed class ChallengeMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class ChallengeMetaDataUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
+    public void TearDown() => Execute();
+
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevelMetaData);
 
     protected override void Execute(List<GameEntity> entities)

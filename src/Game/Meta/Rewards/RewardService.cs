@@ -1,5 +1,6 @@
 using Dravik.App.UserData;
 using Dravik.Engine.Input;
+using Dravik.Meta.Currency;
 
 namespace Dravik.Meta.Rewards;
 
@@ -47,6 +48,9 @@ public static class RewardService
         if (reward.Flight is var (type, count))
             Game.CreateEntity().AddStartFlyingParticles(type, from, Math.Min(count, Contexts.sharedInstance.config.currency.FlyingMoneyParticles));
     }
+
+    /// <summary>The first reward that is stored would hold up the frame in which a level ends. This one is thrown away.</summary>
+    internal static void RehearseStoring() => StoredFormats.Json<List<OwedReward>>(new()).Write(Key, [new(new CoinReward(1), new(""))]);
 
     internal static List<OwedReward> Load() =>
         [.. (UserData.GetObject<List<OwedReward>>(Key) ?? []).Where(owed => owed is { Reward: not null, Source: not null })];

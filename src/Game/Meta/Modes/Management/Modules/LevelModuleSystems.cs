@@ -33,8 +33,10 @@ public sealed class GameModeSaveLevelStateSystem(Contexts contexts) : DefaultRea
     }
 }
 
-public sealed class GameModeSaveCurrentLevelMetadataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class GameModeSaveCurrentLevelMetadataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
+    public void TearDown() => Execute();
+
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.CurrentLevelMetaData);
 
     protected override void Execute(List<GameEntity> entities)
