@@ -54,10 +54,17 @@ public sealed partial class GameHost : IDisposable
     public bool ExpectsErrors { get; set; }
     public IReadOnlyList<string> Errors => errors;
 
+    /// <summary>For a test that watches while somebody else plays.</summary>
+    public event Action? AfterFrame;
+
     /// <summary>Runs frames of 1/60 s.</summary>
     public void Frames(int count = 1)
     {
-        host.Frames(count);
+        for (var frame = 0; frame < count; frame++)
+        {
+            host.Frames(1);
+            AfterFrame?.Invoke();
+        }
         if (errors.Count > 0 && !ExpectsErrors) throw new XunitException("The game logged an error: " + errors[0]);
     }
 

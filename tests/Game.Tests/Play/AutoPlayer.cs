@@ -7,11 +7,13 @@ using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
+using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.MiniGames;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Collections;
@@ -26,6 +28,11 @@ namespace Dravik.Tests.Play;
 sealed class AutoPlayer(GameHost game, Random random)
 {
     static readonly Key[] arrows = [Key.Left, Key.Right, Key.Up, Key.Down];
+    static readonly string[] shortestWay =
+    [
+        "ClaimRewardButton", "ClaimButton", "CollectButton", "SpinButton", "GetGiftFreeButton", "FreeButton", "LoseSkinButton", "LoseGiftButton",
+        "ContinueButton", "NextButton", "DeclineButton", "CancelButton", "DismissButton", "CloseButton", "BackButton", "PlayButton",
+    ];
     static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "CollectButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
 
     readonly PowerupPlayer powerups = new(game, random);
@@ -46,7 +53,7 @@ sealed class AutoPlayer(GameHost game, Random random)
         if (random.Next(isBetween ? 6 : 40) == 0) Blunder();
         else if (Game.hammerGameEntity is { isAiming: true } && random.Next(3) == 0) Note("strikes", () => game.Click(HammerPlay.ButtonPlace));
         else if (isBetween) ClickButton();
-        else if (BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count)) Note("waits", () => game.Frames(10));
+        else if (MustWait) Note("waits", () => game.Frames(10));
         else if (Game.isWinterEvent) VisitCalendar();
         else if (!LevelService.IsOnMainTrack && random.Next(60) == 0 && GameHost.Find("GiveUpButton") != null) Note("gives up", () => game.Click("GiveUpButton"));
         else if (list.WantsBack()) Note("goes back to the next level", list.GoBack);
@@ -55,6 +62,29 @@ sealed class AutoPlayer(GameHost game, Random random)
         else if (HammerPlay.BlockPlace is { } hammer && Interface.HitTest(hammer) == null) Note("takes the hammer", () => game.Click(hammer));
         else if (FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
+    }
+
+    /// <summary>Only gets on: no blunders, power-ups, videos, other modes or old levels.</summary>
+    public void Hurry()
+    {
+        if (ModalService.HasAnyModalUi || GameHost.Contexts.gameState.isPause) ClickOn();
+        else if (MustWait || GameHost.Blocks.Length == 0) game.Frames();
+        // A turning block may show no side from here that frees it.
+        else if (random.Next(60) > 0 && FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
+        else LookElsewhere();
+    }
+
+    public static bool MustWait => BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count);
+
+    void ClickOn()
+    {
+        var buttons = Buttons().Where(button => button is not UiButton { Style: UiButtonStyle.Reward }).ToArray();
+        if (Game.hasChestGameCollectedKeys && Game.chestGameCollectedKeys.Value > 0 && buttons.FirstOrDefault(button => button.SceneObject.GetInParents<ChestGamePopupView>()?.Chests.Contains(button) == true) is { } chest)
+            Note("opens a chest", () => game.Click(PlaceOf(chest)));
+        else if (shortestWay.Select(name => buttons.FirstOrDefault(button => button.SceneObject.Name == name)).FirstOrDefault(button => button != null) is { } next)
+            Note($"clicks {next.SceneObject.Name} of {string.Join(", ", buttons.Select(button => button.SceneObject.Name))}", () => game.Click(PlaceOf(next)));
+        else Note($"waits before {string.Join(", ", buttons.Select(button => button.SceneObject.Name))}", () => { });
+        game.Frames(6);
     }
 
     void Blunder()
@@ -80,9 +110,7 @@ sealed class AutoPlayer(GameHost game, Random random)
     /// <summary>Mostly the one that leads on, so that the shops don't hold the player for ever.</summary>
     void ClickButton()
     {
-        var buttons = World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<UiButtonBase>())
-            .Where(button => button.RespondsToInteraction && Interface.HitTest(PlaceOf(button))?.SceneObject.GetInParents<UiButtonBase>() == button)
-            .ToArray();
+        var buttons = Buttons();
         if (buttons.Length == 0)
         {
             Note("waits for a button", () => game.Frames(10));
@@ -95,6 +123,11 @@ sealed class AutoPlayer(GameHost game, Random random)
         Note($"clicks {button.SceneObject.Name}", () => game.Click(PlaceOf(button)));
         game.Frames(random.Next(2) * random.Next(30));
     }
+
+    static UiButtonBase[] Buttons() =>
+        World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<UiButtonBase>())
+            .Where(button => button.RespondsToInteraction && Interface.HitTest(PlaceOf(button))?.SceneObject.GetInParents<UiButtonBase>() == button)
+            .ToArray();
 
     static Vector2 PlaceOf(UiButtonBase button)
     {
