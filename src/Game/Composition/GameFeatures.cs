@@ -105,6 +105,9 @@ public sealed class GameFeatures : Feature
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new GameModeManagementFeature(contexts));
         Add(new EditorZoomFeature(contexts));
-        Add(new PopupQueueSystem(contexts, isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game)));
+        Add(new PopupQueueSystem(contexts,
+            isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game),
+            levelsWon: () => contexts.gameState.totalLevelCompletes.Value,
+            belongsToLevel: turn => turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel));
     }
 }

@@ -101,19 +101,19 @@ public sealed class SkinTests : LevelTests
     [Fact]
     public void Each_draw_costs_what_its_button_says()
     {
-        using var game = OpenScreen(coins: 349);
+        using var game = OpenScreen(coins: 599);
         var first = Locked(SkinUnlockType.Money)[0].skinId.Value;
-        Assert.Equal(150, Price);
+        Assert.Equal(200, Price);
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(1);
-        Assert.Equal(349, Balance);
+        Assert.Equal(599, Balance);
         // Nothing else can be pressed meanwhile.
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(3);
-        Assert.Equal((199, first, 200), (Balance, Selected(SkinType.Blocks), Price));
+        Assert.Equal((399, first, 400), (Balance, Selected(SkinType.Blocks), Price));
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(4);
-        Assert.Equal((199, first), (Balance, Selected(SkinType.Blocks)));
+        Assert.Equal((399, first), (Balance, Selected(SkinType.Blocks)));
         CurrencyService.AddGoldCurrency(1);
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(4);

@@ -6,6 +6,7 @@ using Dravik.Engine.Maths;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Modes;
@@ -45,6 +46,7 @@ sealed class AutoPlayer(GameHost game, Random random)
 
     static GameContext Game => GameHost.Contexts.game;
     static Vector2 Middle => Screen.Size / 2;
+    static Vector2 Corner => new(5, 5);
 
     public void Act()
     {
@@ -69,6 +71,7 @@ sealed class AutoPlayer(GameHost game, Random random)
     {
         if (ModalService.HasAnyModalUi || GameHost.Contexts.gameState.isPause) ClickOn();
         else if (MustWait || GameHost.Blocks.Length == 0) game.Frames();
+        else if (random.Next(8) == 0) Note("holds the pointer down", RestOnPointer);
         // A turning block may show no side from here that frees it.
         else if (random.Next(60) > 0 && FindMove() is { } move) Tap(move.Block, move.Point, move.Drag);
         else LookElsewhere();
@@ -78,13 +81,26 @@ sealed class AutoPlayer(GameHost game, Random random)
 
     void ClickOn()
     {
-        var buttons = Buttons().Where(button => button is not UiButton { Style: UiButtonStyle.Reward }).ToArray();
+        var buttons = Buttons().Where(button => button is not UiButton { Style: UiButtonStyle.Reward } && IsSeen(button.Transform)).ToArray();
         if (Game.hasChestGameCollectedKeys && Game.chestGameCollectedKeys.Value > 0 && buttons.FirstOrDefault(button => button.SceneObject.GetInParents<ChestGamePopupView>()?.Chests.Contains(button) == true) is { } chest)
             Note("opens a chest", () => game.Click(PlaceOf(chest)));
         else if (shortestWay.Select(name => buttons.FirstOrDefault(button => button.SceneObject.Name == name)).FirstOrDefault(button => button != null) is { } next)
-            Note($"clicks {next.SceneObject.Name} of {string.Join(", ", buttons.Select(button => button.SceneObject.Name))}", () => game.Click(PlaceOf(next)));
+            Note($"clicks {next.SceneObject.Name}", () => game.Click(PlaceOf(next)));
         else Note($"waits before {string.Join(", ", buttons.Select(button => button.SceneObject.Name))}", () => { });
+        // A click beside the buttons hurries the level's last card.
+        if (ModalService.HasPopup<LevelCompletePopupView>()) game.Click(Corner);
         game.Frames(6);
+    }
+
+    static bool IsSeen(Transform? part) => part == null || part.SceneObject.Get<CanvasGroup>() is not { Alpha: < 0.5f } && IsSeen(part.Parent);
+
+    void RestOnPointer()
+    {
+        game.Host.MovePointer(Corner);
+        game.Host.Press();
+        game.Frames(30);
+        game.Host.Release();
+        game.Frames();
     }
 
     void Blunder()

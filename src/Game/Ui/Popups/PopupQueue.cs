@@ -5,7 +5,7 @@ namespace Dravik.Ui.Popups;
 
 /// <summary>
 /// Popups that the player didn't ask for. They come one at a time, in the order in which they were queued, when nothing
-/// else is open and the pointer is up.
+/// else is open and the pointer is up. Once a level has had its share, those that can wait come in the next one.
 /// </summary>
 public static class PopupQueue
 {
@@ -37,11 +37,17 @@ public static class PopupQueue
 }
 
 /// <param name="isBusy">Something is going on that no popup may break into.</param>
-public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy) : IExecuteSystem
+/// <param name="levelsWon">A level's share of popups begins anew when this changes.</param>
+/// <param name="belongsToLevel">The turn holds up the level or ends with it, so it can't be put off.</param>
+public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<int> levelsWon, Func<GameEntity, bool> belongsToLevel) : IExecuteSystem
 {
+    /// <summary>One less than a level may show, for a prize among its blocks doesn't queue.</summary>
+    const int Share = 3;
+
     readonly Group<GameEntity> holders = contexts.game.GetGroup(GameMatcher.HoldingPopups.NoneOf(GameMatcher.Destroyed));
     readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
+    int level, shown;
 
     static bool IsPointerDown => Pointer.IsHeld() || Pointer.WentUp() || Pointer.IsHeld(PointerButton.Right) || Pointer.IsHeld(PointerButton.Middle);
 
@@ -52,11 +58,13 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy) : IEx
         popup.Close();
         turn = popup = null;
         if (PopupQueue.IsEmpty || IsPointerDown || holders.Count > 0 || contexts.app.isShowingAd || isBusy()) return;
+        if (level != levelsWon()) (level, shown) = (levelsWon(), 0);
         while (popup == null && FindNext() is { } next)
         {
             turn = next;
             popup = next.queuedPopup.Open();
             if (popup == null) next.Close();
+            else shown++;
         }
     }
 
@@ -66,8 +74,14 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy) : IEx
     {
         foreach (var modal in modals)
             if (modal.modalCategory.Value != ModalCategory.Screen) return null;
+        var room = Share - shown;
         foreach (var waiting in PopupQueue.Turns)
+            if (belongsToLevel(waiting)) room--;
+        foreach (var waiting in PopupQueue.Turns)
+        {
+            if (room <= 0 && !belongsToLevel(waiting)) continue;
             if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
+        }
         return null;
     }
 }

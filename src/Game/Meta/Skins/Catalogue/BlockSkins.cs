@@ -16,8 +16,8 @@ static class BlockSkins
         new() { Id = "Voodoo", BlockModels = BlockLooks.Cloth, UnlockType = SkinUnlockType.Money, UnlockOrder = 5 },
 
         new() { Id = "GlossyGlass", BlockModels = BlockLooks.Glass, UnlockType = SkinUnlockType.Buy, UnlockOrder = 600 },
-        new() { Id = "Silver", BlockModels = BlockLooks.Silver, UnlockType = SkinUnlockType.Buy, UnlockOrder = 1000 },
-        new() { Id = "Gold", BlockModels = BlockLooks.Gold, UnlockType = SkinUnlockType.Buy, UnlockOrder = 1500 },
+        new() { Id = "Silver", BlockModels = BlockLooks.Silver, UnlockType = SkinUnlockType.Buy, UnlockOrder = 2000 },
+        new() { Id = "Gold", BlockModels = BlockLooks.Gold, UnlockType = SkinUnlockType.Buy, UnlockOrder = 4000 },
 
         new() { Id = "PlasticToy", BlockModels = BlockLooks.Toy, UnlockType = SkinUnlockType.Progress, UnlockOrder = 1 },
         new() { Id = "EmojiFace", BlockModels = BlockLooks.Smiley, UnlockType = SkinUnlockType.Progress, UnlockOrder = 2 },
