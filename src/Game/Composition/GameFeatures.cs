@@ -41,6 +41,7 @@ using Dravik.Monetization.Store;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.CameraRig;
+using Dravik.Puzzle.Mechanics;
 using Dravik.Puzzle.TapColors;
 using Dravik.Puzzle.Tutorial;
 using Dravik.Services.Privacy;
@@ -108,6 +109,6 @@ public sealed class GameFeatures : Feature
         Add(new PopupQueueSystem(contexts,
             isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game),
             levelsWon: () => contexts.gameState.totalLevelCompletes.Value,
-            belongsToLevel: turn => turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel));
+            belongsToLevel: turn => turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel || turn.queuedPopup.Name == nameof(GameMechanicsTutorialPopup)));
     }
 }

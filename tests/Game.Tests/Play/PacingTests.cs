@@ -4,6 +4,7 @@ using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
+using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
@@ -17,7 +18,7 @@ namespace Dravik.Tests.Play;
 /// <summary>The puzzle comes first: what somebody meets who hurries through the shipped game and watches no video.</summary>
 public sealed class PacingTests(ITestOutputHelper output)
 {
-    static readonly GameSetup december = new() { With = FeatureSwitches.All, Date = new(2026, 12, 10, 12, 0, 0) };
+    static readonly GameSetup december = new() { With = FeatureSwitches.All, Date = new(2026, 12, 20, 12, 0, 0) };
 
     static GameContext Game => GameHost.Contexts.game;
 
@@ -37,7 +38,7 @@ public sealed class PacingTests(ITestOutputHelper output)
         var skins = Enumerable.Range(1, prices.Length).Count(count => prices[..count].Sum() <= coinsAt100);
         output.WriteLine($"{popups} popups a level, at most {levels.Max(level => level.Popups.Count)}; {waits.Length} waits of {waits.Min():0.0} to {waits.Max():0.0} s");
         output.WriteLine($"{coinsAt100} coins and {skins} skins at level 100; {coinsAt150} of {prices.Sum()} coins at level 150");
-        foreach (var (index, level) in diary.Levels.Index()) output.WriteLine($"{index + 1}: {level.SecondsToNext:0.0} {string.Join(", ", level.Popups)}");
+        foreach (var (index, level) in levels.Index()) output.WriteLine($"{index + 1}: {level.SecondsToNext:0.0} {string.Join(", ", level.Popups)}");
 
         Assert.Empty(diary.Intrusions);
         Assert.InRange(popups, 0.5, 2);
@@ -53,12 +54,12 @@ public sealed class PacingTests(ITestOutputHelper output)
     {
         using var game = GameHost.Start(december with { Level = 28 });
         var diary = new Diary(game);
-        diary.PlayUntil(30);
+        diary.PlayUntil(35);
         foreach (var level in diary.Levels) output.WriteLine(string.Join(", ", level.Popups));
 
         Assert.Empty(diary.Intrusions);
         Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
-        Assert.All(["DailyReward", "Winter", "BattlePassIntro", "MatchModeOffer"],
+        Assert.All(["DailyReward", "Winter", "PassIntro", "MatchModeOffer"],
             name => Assert.Contains(diary.Levels.SelectMany(level => level.Popups), popup => popup.Contains(name)));
     }
 
@@ -73,7 +74,7 @@ public sealed class PacingTests(ITestOutputHelper output)
 
     sealed class Level
     {
-        /// <summary>All but the menu and the level's own end: its last card, and the combo that shows for a moment before it.</summary>
+        /// <summary>Without the menu, the pass's screen that its intro's button opens, and the level's own end: combo and last card.</summary>
         public List<string> Popups { get; } = [];
 
         /// <summary>From the last block until the next level's blocks, lesson or offer can be clicked. None where a prize came between.</summary>
@@ -119,7 +120,7 @@ public sealed class PacingTests(ITestOutputHelper output)
             {
                 if (!modal.hasView || !seen.Add(modal)) continue;
                 var (view, name) = (modal.view.Value, modal.view.Value.sceneObject.Name);
-                if (name.Contains("MainMenu")) continue;
+                if (name.Contains("MainMenu") || view is BattlePassMainScreenView) continue;
                 if (modals.Count(open => open.modalCategory.Value != ModalCategory.Screen) > 1) Intrusions.Add($"{Levels.Count}: {name} over another popup");
                 if (view is LevelEndPopupView) Levels.Add(new());
                 if (view is LevelEndPopupView or ComboResultModalUiPopup) continue;

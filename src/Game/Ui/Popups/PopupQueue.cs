@@ -38,16 +38,17 @@ public static class PopupQueue
 
 /// <param name="isBusy">Something is going on that no popup may break into.</param>
 /// <param name="levelsWon">A level's share of popups begins anew when this changes.</param>
-/// <param name="belongsToLevel">The turn holds up the level or ends with it, so it can't be put off.</param>
+/// <param name="belongsToLevel">The turn holds up the level, explains it or ends with it, so it can't be put off.</param>
 public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<int> levelsWon, Func<GameEntity, bool> belongsToLevel) : IExecuteSystem
 {
-    /// <summary>One less than a level may show, for a prize among its blocks doesn't queue.</summary>
-    const int Share = 3;
+    /// <summary>Half of what a level may show: a golden block and a prize among the blocks don't queue.</summary>
+    const int Share = 2;
 
     readonly Group<GameEntity> holders = contexts.game.GetGroup(GameMatcher.HoldingPopups.NoneOf(GameMatcher.Destroyed));
     readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
     int level, shown;
+    bool hasPutOff;
 
     static bool IsPointerDown => Pointer.IsHeld() || Pointer.WentUp() || Pointer.IsHeld(PointerButton.Right) || Pointer.IsHeld(PointerButton.Middle);
 
@@ -57,8 +58,8 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         turn.Close();
         popup.Close();
         turn = popup = null;
+        if (level != levelsWon()) BeginLevel();
         if (PopupQueue.IsEmpty || IsPointerDown || holders.Count > 0 || contexts.app.isShowingAd || isBusy()) return;
-        if (level != levelsWon()) (level, shown) = (levelsWon(), 0);
         while (popup == null && FindNext() is { } next)
         {
             turn = next;
@@ -67,6 +68,9 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
             else shown++;
         }
     }
+
+    /// <summary>What was put off comes one to a level, or it would only crowd the next.</summary>
+    void BeginLevel() => (level, shown, hasPutOff) = (levelsWon(), hasPutOff ? Share - 1 : 0, false);
 
     static bool IsOpen(GameEntity? entity) => entity is { isEnabled: true, isDestroyed: false };
 
@@ -79,8 +83,8 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
             if (belongsToLevel(waiting)) room--;
         foreach (var waiting in PopupQueue.Turns)
         {
-            if (room <= 0 && !belongsToLevel(waiting)) continue;
-            if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
+            if (room <= 0 && !belongsToLevel(waiting)) hasPutOff = true;
+            else if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
         }
         return null;
     }
