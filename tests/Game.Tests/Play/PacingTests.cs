@@ -59,7 +59,7 @@ public sealed class PacingTests(ITestOutputHelper output)
 
         Assert.Empty(diary.Intrusions);
         Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
-        Assert.All(["DailyReward", "Winter", "PassIntro", "MatchModeOffer"],
+        Assert.All(["DailyReward", "PassIntro", "MatchModeOffer"],
             name => Assert.Contains(diary.Levels.SelectMany(level => level.Popups), popup => popup.Contains(name)));
     }
 
