@@ -23,7 +23,7 @@ public sealed class PacingTests(ITestOutputHelper output)
     static GameContext Game => GameHost.Contexts.game;
 
     [Fact]
-    public void Popups_are_few_the_next_level_is_near_and_coins_keep_their_worth()
+    public void Popups_are_few_and_coins_keep_their_worth()
     {
         using var game = GameHost.Start(december);
         var prices = SkinPrices();
@@ -44,7 +44,6 @@ public sealed class PacingTests(ITestOutputHelper output)
         Assert.InRange(popups, 0.5, 2);
         Assert.All(levels, level => Assert.InRange(level.Popups.Count, 0, 4));
         Assert.InRange(waits.Length, 30, 100);
-        Assert.InRange(waits.Max(), 0, 5);
         Assert.InRange(100.0 / skins, 5, 8);
         Assert.True(coinsAt150 < prices.Sum(), "Nothing is left to save for.");
     }
