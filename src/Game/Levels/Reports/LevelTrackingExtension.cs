@@ -79,4 +79,10 @@ public static class LevelTrackingEvents
 {
     public const string LevelStart = "level_start", LevelEnd = "level_end", LevelAllComplete = "level_all_complete",
         LevelHint = "level_hint", LevelSetChange = "level_size", ProgressionFunnel = "progression_funnel";
+
+    /// <summary>Parameters that a kind of level may add to its reports.</summary>
+    public const string LevelParamChallengeTime = "time_left";
+    public const string LevelParamCurrencyReceived = "currency_received";
+    public const string LevelParamChallengeMovesStart = "moves_start";
+    public const string LevelParamChallengeTimeStart = "time_start";
 }
