@@ -66,6 +66,7 @@ static class GameUiLayout
         var hud = Build.Hud(out DravikChallengeGameUiView view);
         view.DisabledDuringEvent = [hud.TopLeft.CoinCounter()];
         hud.Left.KeyCounter().TakingRoomWhileSeen();
+        hud.Left.HammerIcon();
         hud.Left.ChestKeys();
         hud.Title.ChallengeTitle();
         hud.TopRight.PauseButton();

@@ -20,6 +20,7 @@ static class HammerSamples
         },
     };
 
+    static Sample HammerLeftBehind => HammerBlock with { Then = visit => visit.Game.hammerGameBlockEntity!.ReplaceEndlessLayer(-2) };
     static Sample HammerIconPop => HammerBlock with { Then = Take, Seconds = 0.7f };
     static Sample HammerIconFlight => HammerBlock with { Then = Take, Seconds = 1.3f };
     static Sample HammerIcon => HammerBlock with { Then = Take };

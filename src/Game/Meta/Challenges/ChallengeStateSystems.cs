@@ -58,14 +58,16 @@ public sealed class ChallengeFailSystem(Contexts contexts) : DefaultReactiveSyst
 
 /// <summary>
 /// State, score and coins of a win are settled in one step, so that none of them can be lost without the others. Where dice
-/// hold the completion back that is done with the last block, and their outcome takes the place of the coins afterwards.
+/// hold the completion back that is done with the last block, and each of their outcomes takes the place of the coins.
 /// </summary>
 public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
     readonly Group<GameEntity> blockers = contexts.game.GetGroup(GameMatcher.LevelCompleteBlocker);
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelCompleteRequested);
+        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelCompleteRequested, GameMatcher.ChallengeReward);
+
+    protected override bool Filter(GameEntity entity) => !entity.hasChallengeReward || entity.hasInitialChallengeReward && !contexts.game.isLevelComplete;
 
     protected override void Execute(List<GameEntity> entities)
     {

@@ -30,9 +30,13 @@ public static class MiniGamesTrackingExtension
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, params (string Type, int Amount)[] rewards) =>
-        tracking.TrackMiniGameRewardClaim(gameName, unlockType, result, location, GetMiniGamePlayCountDetails(playCount),
+        tracking.TrackMiniGameRewardClaim(gameName, unlockType, result, location, playCount,
             string.Join(",", rewards.Select(reward => reward.Type)),
             string.Join(",", rewards.Select(reward => reward.Amount.ToString(CultureInfo.InvariantCulture))));
+
+    public static void TrackMiniGameRewardClaim(
+        this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, string rewardType, string rewardAmount) =>
+        tracking.TrackMiniGameRewardClaim(gameName, unlockType, result, location, GetMiniGamePlayCountDetails(playCount), rewardType, rewardAmount);
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>

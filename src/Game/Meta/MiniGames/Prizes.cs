@@ -23,6 +23,7 @@ static class Prizes
         var skin = prizes.Where(prize => prize.IsSkin).Select(prize => prize.ToReward()).LastOrDefault();
         reveal.SceneObject.SetActive(true);
         reveal.Cue().Group.Alpha = 1;
+        reveal.Fanfare = Contexts.sharedInstance.config.skin.SkinFull;
         reveal.Play(skin ?? new CoinReward(prizes.Coins()));
         reveal.Label.Localize(texts => skin != null
             ? $"{texts.SkinProgressUnlockedLabel} {skin.Describe(texts)}".TrimEnd()

@@ -36,6 +36,9 @@ public sealed class RewardReveal : Component
     Tween? hovering;
     Reward? waitsForCounter;
 
+    /// <summary>Sounds as the prize comes out.</summary>
+    public AudioClip Fanfare { get; set; } = fanfare;
+
     /// <summary>The point of the screen where the prize stands.</summary>
     public Vector2 Position => Icon.Transform.Position.AsVector2();
 
@@ -123,7 +126,7 @@ public sealed class RewardReveal : Component
 
     void Celebrate()
     {
-        Contexts.audio.CreateAppAudio(fanfare);
+        Contexts.audio.CreateAppAudio(Fanfare);
         Contexts.app.CreateEntity().AddTapticNotificationFeedback(NotificationFeedback.Success);
         Burst.Play();
         Twinkles.Play();

@@ -64,6 +64,6 @@ public static partial class BlockService
                     cells.Add(new(x, y, z));
     }
 
-    /// <summary>An object that outlives its layer would grow out of sight.</summary>
-    static int GetShownLayer(GameEntity entity) => Math.Max(0, entity.endlessLayer.Value);
+    /// <summary>An object that outlives its layer stays just outside the shape: farther out it would grow out of sight.</summary>
+    static int GetShownLayer(GameEntity entity) => Math.Max(-1, entity.endlessLayer.Value);
 }

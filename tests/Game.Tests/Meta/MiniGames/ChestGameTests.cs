@@ -12,6 +12,7 @@ using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 using Dravik.Util.Preferences;
 using Xunit;
 
@@ -116,6 +117,25 @@ public sealed class ChestGameTests
     }
 
     [Fact]
+    public void A_key_that_a_full_set_has_no_room_for_brings_the_chests_although_the_level_has_had_its_popups()
+    {
+        using var game = Start(rank: 4, keys: 2).Play();
+        foreach (var name in (string[])["first", "second"])
+        {
+            var turn = PopupQueue.Add(name, Game.CreateEntity);
+            game.Seconds(1);
+            turn.Close();
+        }
+        game.Click(Prizes.PointOn(KeyBlocks[0]));
+        game.Seconds(4);
+        Assert.Equal((0, 3), (Popups, ChestGameService.Keys));
+
+        game.Click(Prizes.PointOn(Assert.Single(KeyBlocks)));
+        game.Seconds(1);
+        Assert.Equal(1, Popups);
+    }
+
+    [Fact]
     public void One_press_takes_only_the_key_in_front()
     {
         using var game = Start(rank: 4, keys: 2).Play();
@@ -141,6 +161,7 @@ public sealed class ChestGameTests
         game.Click("GetKeyButton");
         game.SitThroughVideo(givesUp: true);
         Assert.Equal(0, ChestGameService.Keys);
+        game.Seconds(1);
         game.Click("GetKeyButton");
         game.SitThroughVideo();
         Open(game, 9, 4, 5);

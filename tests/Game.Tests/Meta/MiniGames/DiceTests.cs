@@ -45,15 +45,18 @@ public sealed class DiceTests
         Assert.EndsWith($"result=decline location=pre_level_end details=reward_x4 reward_type=coin reward_amount={4 * reward}", Assert.Single(game.Reports("minigame_reward_claim")));
     }
 
-    [Fact]
-    public void A_game_that_is_killed_at_the_dice_keeps_the_win_and_pays_its_plain_reward_once()
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_game_that_is_killed_at_the_dice_keeps_the_win_and_pays_what_was_shown_once(bool isBetDecided, int factor)
     {
         using var game = Start(sureWins: 2, mostWins: 3);
         game.Enter(2).TakeOut();
         game.Press("HigherButton");
+        if (isBetDecided) game.Until(() => Shown.CanPress("ContinueButton"), seconds: 20);
         game.Kill();
         game.Restart();
-        Assert.Equal((ChallengeState.Completed, true, Third.challengeReward.Value), (Third.challengeState.Value, Third.isChallengeRewardClaimed, Coins));
+        Assert.Equal((ChallengeState.Completed, true, factor * Third.challengeReward.Value), (Third.challengeState.Value, Third.isChallengeRewardClaimed, Coins));
     }
 
     [Theory]

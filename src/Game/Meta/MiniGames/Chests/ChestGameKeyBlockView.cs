@@ -40,12 +40,13 @@ public sealed class ChestGameKeyBlockView : LevelObjectView
         Model.PunchScale(new(0.25f), GrowDuration, vibrato: 0);
     }
 
-    /// <summary>With a full set the key would be lost, so it stays.</summary>
+    /// <summary>With a full set the key would be lost, so it stays until the chests have made room.</summary>
     protected override void OnTapped()
     {
         if (ChestGameService.IsSetFull)
         {
             Wiggle();
+            ChestGameService.HurryPopup();
             return;
         }
         var key = LinkedEntity;

@@ -97,14 +97,15 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         BestRewardWon.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack).Delay(0.8f).Unscaled();
     }
 
-    /// <summary>A video that brings nothing leaves the offer as it stands.</summary>
-    void OnGetKeyButtonPressed(UiButtonBase button) => button.ShowRewardedVideo(ad, () =>
+    void OnGetKeyButtonPressed(UiButtonBase button) => button.ShowRewardedVideo(ad, GrantKeys, onFailed: UpdateControls, onGivenUp: UpdateControls);
+
+    void GrantKeys()
     {
         if (!Contexts.game.hasChestGameCollectedKeys) return;
         ChestGameService.AddKeys(ChestGameService.KeyCap);
         round.OnVideoWatched();
-        if (!IsClosed) UpdateControls();
-    });
+        UpdateControls();
+    }
 
     void Continue(UiButtonBase button)
     {
@@ -115,6 +116,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
 
     void UpdateControls()
     {
+        if (IsClosed) return;
         var (isAllOpen, hasKeys) = (round.ClosedChests == 0, ChestGameService.Keys > 0);
         appearing?.Kill();
         Keys.SceneObject.SetActive(!isAllOpen && hasKeys);

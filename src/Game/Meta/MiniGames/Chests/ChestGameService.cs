@@ -79,4 +79,11 @@ public static class ChestGameService
 
         static bool IsDue() => Config.EnableChestGame && IsSetFull && !ModalService.HasModal<ChestGamePopupView>();
     }
+
+    /// <summary>A key that can't be taken holds up its level, so the chests can't be put off to the next one.</summary>
+    public static void HurryPopup()
+    {
+        QueuePopup();
+        PopupQueue.Find(Popup)?.isCleanUpWithLevel = true;
+    }
 }

@@ -45,8 +45,6 @@ static class HammerGameBlockLayout
         var view = new SceneObject("HammerBlock").Add<HammerGameBlockView>();
         view.Collider = view.SceneObject.Add<BoxCollider>();
 
-        // Once its layer is cleared it shares its cell with a block of the next one, and must be hit first.
-        view.Collider.Size = new(1.04f);
         view.Transform.AddPiece(Meshes.RoundedBox(new(0.88f), 0.06f), Palette.Ink);
         view.Transform.AddPiece(TreasureBlocks.Edges, Palette.Yellow, finish: Finishes.Metal);
         view.Transform.AddPiece(hammers, Palette.White);

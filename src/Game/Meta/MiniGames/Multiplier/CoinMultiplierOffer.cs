@@ -42,7 +42,7 @@ public sealed record CoinMultiplierOffer(OwedReward Coins, CoinMultiplierLocatio
     internal AdCallParameters Ad(string suffix = "") => new(InteractiveCoinMultiplierTrackingParameters.CoinMultiplier,
         InteractiveCoinMultiplierService.GetTrackingLocationForCoinMultiplierVideo(CustomTrackingLocation) + suffix, TypeOfCoinMultiplierFeature);
 
-    /// <summary>If its popup has gone during the video, the plain coins were paid with it, and only the rest is due.</summary>
+    /// <summary>If its popup has gone during the video, the plain amounts were paid with it, and only the rest is due.</summary>
     /// <param name="multiplier">0 when it was declined.</param>
     internal void Pay(int multiplier, Vector2? from)
     {
@@ -55,7 +55,8 @@ public sealed record CoinMultiplierOffer(OwedReward Coins, CoinMultiplierLocatio
             InteractiveCoinMultiplierService.TrackCurrencyReceived(due, CurrencyService.GetGoldCurrencyBalance(), multiplier, TypeOfCoinMultiplierFeature,
                 InteractiveCoinMultiplierService.RemainingRegularBlocks, CustomRewardCurrencyType);
         }
-        Extra?.Pay(from, multiplier > 0 ? new(multiplier, InteractiveCoinMultiplierTrackingParameters.CoinMultiplier) : null);
+        if (Extra?.Pay(from, multiplier > 0 ? new(multiplier, InteractiveCoinMultiplierTrackingParameters.CoinMultiplier) : null) == false && factor > 1)
+            RewardService.Give(Extra.Reward.Times(factor - 1), Extra.Source);
         Tracking.Instance.TrackCoinMultiplierEnd(Location, multiplier > 0 ? "accept" : "reject", AdditionalCurrencyName, multiplier);
     }
 }
