@@ -23,6 +23,9 @@ public static partial class LevelService
 
     public static bool IsChallenge => Game is { hasLevelType: true, levelType.Value: LevelType.Challenge };
 
+    /// <summary>The way of playing, as the reports of power-ups and mini-games name it.</summary>
+    public static string CurrentProgression => Game.isChallengeEndless ? "endless" : IsChallenge ? "challenge" : "normal";
+
     /// <summary>The level is won or lost.</summary>
     public static bool IsOver => Game.isLevelComplete || Game.isLevelFailed;
 

@@ -15,14 +15,12 @@ public static class MiniGamesTrackingExtension
             : LevelService.IsChallenge ? LevelService.CurrentLevel
             : LevelService.CompletedLevels);
 
-    public static string CurrentProgression => Game.isChallengeEndless ? "endless" : LevelService.IsChallenge ? "challenge" : "normal";
-
     /// <param name="playCount">Of the play that is offered, from 1.</param>
     public static void TrackMiniGameShow(this Tracking tracking, string gameName, string unlockType, string location, int playCount) =>
         tracking.TrackMiniGameShow(gameName, unlockType, location, GetMiniGamePlayCountDetails(playCount));
 
     public static void TrackMiniGameShow(this Tracking tracking, string gameName, string unlockType, string location, string details) =>
-        tracking.TrackMiniGameShow(gameName, CurrentLevel, CurrentProgression, unlockType, location, details);
+        tracking.TrackMiniGameShow(gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, location, details);
 
     public static void TrackMiniGameShow(this Tracking tracking, string gameName, int level, string progression, string unlockType, string location, string details) =>
         tracking.Send(nameof(TrackMiniGameShow), Show, ("game_name", gameName), ("level", level), ("progression", progression),
@@ -40,7 +38,7 @@ public static class MiniGamesTrackingExtension
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>
-        tracking.TrackMiniGameRewardClaim(gameName, CurrentLevel, CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
+        tracking.TrackMiniGameRewardClaim(gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, int level, string progression, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>

@@ -53,10 +53,9 @@ public static class PowerupService
     /// <param name="isUsed">Off: it went with its level.</param>
     public static void TrackPowerupUsed(PowerupType powerupType, float secondsSinceAvailable, bool isUsed)
     {
-        var progression = Game.isChallengeEndless ? "endless" : LevelService.IsChallenge ? "challenge" : "normal";
         var unlockType = Game.hasPowerupPurchaseTracking ? Game.powerupPurchaseTracking.UnlockType : "";
         if (Game.hasPowerupPurchaseTracking) Game.RemovePowerupPurchaseTracking();
-        Tracking.Instance.TrackPowerUpUsed(powerupType.GetTrackingName(), LevelService.CompletedLevels + 1, progression, unlockType,
+        Tracking.Instance.TrackPowerUpUsed(powerupType.GetTrackingName(), LevelService.CompletedLevels + 1, LevelService.CurrentProgression, unlockType,
             BlockService.GetBlockAmount(Contexts), secondsSinceAvailable, isUsed);
     }
 

@@ -93,6 +93,22 @@ public sealed class CoinMultiplierTests
     }
 
     [Fact]
+    public void A_popup_that_goes_during_the_video_still_multiplies_coins_and_extra()
+    {
+        using var game = GameHost.Start(new() { Config = { ["CoinMultiplier.InteractiveCoinMultiplierMultipliers"] = "4" } }).Play();
+        var popup = InteractiveCoinMultiplierService.OpenRewardPopup(GoldenBlockService.Popup, 10, 1);
+        game.Seconds(1.3);
+        var extra = RewardService.Owe(new CoinReward(100), new("pass")).DueWith(popup);
+        GameHost.Find<InteractiveCoinMultiplierView>()!.Setup(new(popup.owedReward.Value, CoinMultiplierLocation.RankUp) { Extra = extra }, _ => { });
+        game.Frames(2);
+        game.Click("MultiplyButton");
+        game.Seconds(1);
+        popup.Close();
+        game.SitThroughVideo();
+        Assert.Equal(440, Coins);
+    }
+
+    [Fact]
     public void Unreadable_texts_from_outside_keep_the_shipped_values()
     {
         using var game = GameHost.Start(new()
