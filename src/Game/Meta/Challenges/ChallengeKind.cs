@@ -1,4 +1,5 @@
 using System.Globalization;
+using Dravik.Engine.Logging;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Reports;
@@ -55,11 +56,17 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
         if (Entity is { hasChallengeType: true } challenge) ChallengeLimits.Begin(challenge);
     }
 
-    /// <summary>The player has pressed the button that leaves, in a level that is still open.</summary>
+    /// <summary>The player has pressed the button that leaves, in a level that is still open. What has no end can't be lost by that.</summary>
     public virtual void GiveUp(UiButtonBase button)
     {
-        MarkFailed();
-        LeaveAfterAd(button, new("challenge", "challenge_give_up"));
+        if (difficulty == ChallengeDifficulty.Event) LeaveAfterAd(button, new("event_close", "restart", "event_challenge_difficulty"));
+        else if (difficulty == ChallengeDifficulty.Endless) LeaveAfterAd(button, new("endless_close", "restart", "endless_challenge_difficulty"));
+        else
+        {
+            if (Entity == null) Log.Error("no Challenge found.. unable to set challenge failed");
+            MarkFailed();
+            LeaveAfterAd(button, new("challenge", "challenge_give_up"));
+        }
     }
 
     public virtual void TrackComplete() => Tracking.Instance.TrackChallengeLevelComplete(level, Game.currentLevelMetaData.Data);

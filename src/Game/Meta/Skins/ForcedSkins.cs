@@ -37,9 +37,9 @@ public static class ForcedSkins
         }
     }
 
-    /// <summary>Whatever wears a skin looks again.</summary>
+    /// <summary>Whatever wears a skin looks again, and the change is reported.</summary>
     static void Announce(GameEntity choice) =>
-        choice.ReplaceSkinSelected(choice.skinSelected.Type, choice.skinSelected.Id, choice.skinSelected.Method);
+        choice.ReplaceSkinSelected(choice.skinSelected.Type, choice.skinSelected.Id, SkinSelectionMethod.Startup);
 }
 
 public sealed class LiftForcedSkinsSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)

@@ -19,9 +19,8 @@ public static class SkinTrackingExtension
                 ("balance", balance), ("cost", cost)));
     }
 
-    public static void TrackSkinSelected(this Tracking tracking, GameEntity selection)
+    public static void TrackSkinSelected(this Tracking tracking, string type, string id, string method)
     {
-        var (type, id, method) = (selection.skinSelected.Type, selection.skinSelected.Id, selection.skinSelected.Method);
         var level = LevelService.CompletedLevels + 1;
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackSkinSelected({type}, {id}, {level}, {method})"),

@@ -39,11 +39,11 @@ public sealed class TrackSkinSelectedSystem(Contexts contexts) : DefaultReactive
     {
         foreach (var selection in selections.ToArray())
         {
-            var (type, id) = (selection.skinSelected.Type, selection.skinSelected.Id);
+            var (type, id) = (selection.skinSelected.Type, selection.hasSkinForced ? selection.skinForced.Id : selection.skinSelected.Id);
             var reported = contexts.game.GetEntityWithSkinPreviousSelected(type);
             if (reported?.skinPreviousSelected.Id == id) continue;
             (reported ?? contexts.game.CreateEntity()).ReplaceSkinPreviousSelected(type, id);
-            Tracking.Instance.TrackSkinSelected(selection);
+            Tracking.Instance.TrackSkinSelected(type, id, selection.skinSelected.Method);
         }
     }
 }

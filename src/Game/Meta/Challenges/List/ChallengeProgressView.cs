@@ -1,4 +1,5 @@
 using Dravik.Engine.Scene;
+using Dravik.Meta.Challenges.Daily;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
@@ -11,6 +12,16 @@ public sealed class ChallengeProgressView : Component
     public UiLabel LockLabel;
     public ProgressBar Bar;
     public UiLabel ProgressLabel;
+
+    /// <summary>What opens a kind of challenge: wins for the lists, a level for the others; -1 where nothing is asked.</summary>
+    public static int UnlockLevel(ChallengeDifficulty difficulty) => difficulty switch
+    {
+        ChallengeDifficulty.Normal or ChallengeDifficulty.Event => -1,
+        ChallengeDifficulty.Hard or ChallengeDifficulty.Timed or ChallengeDifficulty.Memory => ChallengesService.GetWinsNeeded(difficulty),
+        ChallengeDifficulty.Endless => Contexts.sharedInstance.config.dravikEndless.UnlockLevel,
+        ChallengeDifficulty.TimedWithMoves => DailyChallengeService.Config.UnlockLevel,
+        _ => throw new ArgumentOutOfRangeException(nameof(difficulty)),
+    };
 
     public void Show(int wins, int needed, Color color, Func<Localization, string> text)
     {

@@ -94,7 +94,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         }
         else if (!ChallengesService.IsListOpen(Difficulty))
         {
-            HardLock.Show(wins, ChallengesService.GetWinsNeeded(Difficulty), look.Color, texts => texts[look.LockKey]);
+            HardLock.Show(wins, ChallengeProgressView.UnlockLevel(Difficulty), look.Color, texts => texts[look.LockKey]);
         }
         else
         {
