@@ -44,6 +44,8 @@ public sealed class RankTests
         game.Seconds(2);
         Assert.Equal(20, Coins);
         Assert.False(ModalService.HasAnyModalUi);
+        Assert.Contains("rank=1 level=8 level_id=8 rank_moves=0 rank_moves_goal=2 extra_moves_request=0", Assert.Single(game.Reports("rank_complete")));
+        Assert.Contains("location=normal_level_up", Assert.Single(game.Reports("mystery_box")));
         var bar = GameHost.Find<LevelUpBar>()!;
         Assert.Equal(("1", "2", 0), (bar.LevelLeftLabel.Text, bar.LevelRightLabel.Text, bar.Foreground.Image.FillAmount));
     }

@@ -15,6 +15,7 @@ using Dravik.Services.Analytics;
 using Dravik.Services.Outside;
 using Dravik.Tests.Levels.Flow;
 using Dravik.Ui.Views;
+using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Meta;
@@ -135,6 +136,25 @@ public sealed class SkinTests : LevelTests
         game.Click(bought.skinId.Value);
         game.Frames(2);
         Assert.Equal((1000 - bought.skinUnlockOrder.Value, bought.skinId.Value), (Balance, Selected(SkinType.Blocks)));
+    }
+
+    [Fact]
+    public void What_older_versions_stored_joins_what_this_one_has()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Stored =
+            {
+                ["Game.Skin.Unlocked"] = "Wooden, Puffy", ["Dravik.Skin.Unlocked"] = "Puffy, Gold", ["Game.Skin.Unlockable"] = "PlasticToy",
+                ["Game.Skin.Progress"] = 40, ["Dravik.Skin.Progress"] = 70, ["Game.Skin.Progress.CurrentSkin"] = "EmojiFace",
+                ["Game.Skin.Selected.Blocks"] = "Wooden", ["Game.Currency"] = 250,
+            },
+        });
+        game.Restart();
+        Assert.All(["Wooden", "Puffy", "Gold"], id => Assert.True(Skin(id).isSkinUnlocked));
+        Assert.Equal((true, 70, "EmojiFace"), (Skin("PlasticToy").isSkinUnlockable, Game.skinProgress.Value, Game.skinProgressCurrentSkin.Value));
+        Assert.Equal(("Wooden", 250), (Selected(SkinType.Blocks), Balance));
+        Assert.False(PlayerPrefs.HasKey("Game.Skin.Unlocked"));
     }
 
     [Fact]

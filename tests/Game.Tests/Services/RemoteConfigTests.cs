@@ -1,3 +1,4 @@
+using Dravik.Meta.Rank;
 using Dravik.Services.Analytics;
 using Dravik.Services.RemoteConfig;
 using Xunit;
@@ -38,6 +39,21 @@ public sealed class RemoteConfigTests
         Assert.InRange(config.level.RatePopupLevelInterval, -1, int.MaxValue);
         Assert.Contains("activeLevelSet could not be loaded from Firebase. Did you update RemoteConfig in the Firebase dashboard?"
             + " The remote value Dravik_ActiveLevelSet is unreadable or out of range; the shipped one stays.", game.Errors);
+    }
+
+    [Fact]
+    public void Coins_skins_and_ranks_each_answer_to_their_own_keys()
+    {
+        using var game = new GameHost(new()
+        {
+            RemoteValues = Values(("Currency_CurrencyMultiplier", "7"), ("LevelCurrency_CurrencyMultiplier", "8"), ("Skin_AdReward", "9"),
+                ("DravikLevelUp_RewardsPerLevel", """{\"Rewards\":[{\"Level\":2,\"RewardType\":3}]}""")),
+        });
+        game.Until(() => GameHost.Contexts.app.isGameReady);
+
+        var config = GameHost.Contexts.config;
+        Assert.Equal((7, 8, 9), (config.currency.CurrencyMultiplier, config.levelCurrency.CurrencyMultiplier, config.skin.AdReward));
+        Assert.Equal([new(2, LevelUpRewardType.Skin)], GameHost.Contexts.game.levelUpRewardList.Value.Rewards);
     }
 
     [Fact]

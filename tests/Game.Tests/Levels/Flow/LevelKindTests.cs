@@ -203,6 +203,8 @@ public sealed class LevelKindTests : LevelTests
         LevelService.StartCurrentLevel();
         game.Frames(2);
         Assert.Equal(won, Worn());
+        game.Frames(2);
+        Assert.Equal([$"{forced} method=Startup", $"{won} method=Startup"], game.Reports("skin_selected").Select(report => report.Split("skinId=")[1]));
 
         static string Worn() => DravikUtil.GetSelectedBlockSkinData(GameHost.Contexts)!.Id;
         static string Stored() => PreferenceStore.Current.GetString(SkinService.GetSelectedSkinKey(SkinType.Blocks));

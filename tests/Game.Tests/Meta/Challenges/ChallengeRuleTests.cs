@@ -104,6 +104,26 @@ public sealed class ChallengeRuleTests
         Assert.Equal(1, before - MovesLeft);
     }
 
+    [Theory]
+    [InlineData(90, false, 3, true)]
+    [InlineData(90, false, 2, false)]
+    [InlineData(90, true, 3, false)]
+    [InlineData(0.5, false, 3, false)]
+    public void A_long_challenge_breaks_for_an_ad_unless_ranks_do_or_it_is_nearly_done(double timer, bool hasRanks, int blocks, bool breaks)
+    {
+        using var game = GameHost.Start(With() with
+        {
+            With = hasRanks ? ["Rank"] : [],
+            Config = new() { ["Dravik.NormalChallengeInterstitialBreakTimer"] = timer, ["Service.AndroidInterstitialAdUnitId"] = "between" },
+        }).Enter(0);
+        game.TakeOut(GameHost.Blocks.Length - blocks);
+        game.Seconds(2);
+        game.ShiftClock(TimeSpan.FromHours(1));
+        game.Waste(1);
+        game.Seconds(10);
+        Assert.Equal(breaks ? 1 : 0, game.Reports("ad_show").Count(report => report.Contains("feature=challenge_inter_break")));
+    }
+
     [Fact]
     public void A_shortened_challenge_has_fewer_blocks_and_moves()
     {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Events.Winter;
 using Dravik.Meta.Events.Winter.Views;
@@ -64,6 +65,18 @@ public sealed class WinterEventTests
         game.Seconds(1);
         Assert.Equal((left, 23), (GameHost.Blocks.Length, LevelService.CompletedLevels));
         Assert.False(Game.isWinterEvent || Game.hasCameraBackgroundColorOverwrite || Game.hasCameraStartAngles || Game.hasSkinEnvironmentOverride);
+    }
+
+    [Fact]
+    public void Leaving_the_tree_has_an_ad_of_its_own_and_is_no_lost_challenge()
+    {
+        using var game = Visit(On(3) with { Config = new() { ["Service.AndroidInterstitialAdUnitId"] = "between" } });
+        var challenge = ChallengeKind.Running!.Entity!;
+        game.ShiftClock(TimeSpan.FromHours(1));
+        game.Push("GiveUpButton");
+        game.Until(() => LevelService.IsOnMainTrack, seconds: 20);
+        Assert.Contains("feature=event_close ad_location=restart", Assert.Single(game.Reports("ad_show")));
+        Assert.NotEqual(ChallengeState.Failed, challenge.challengeState.Value);
     }
 
     [Fact]

@@ -59,6 +59,18 @@ public sealed class DiceTests
         Assert.Equal((ChallengeState.Completed, true, factor * Third.challengeReward.Value), (Third.challengeState.Value, Third.isChallengeRewardClaimed, Coins));
     }
 
+    [Fact]
+    public void Closing_the_game_does_not_save_a_lost_bet()
+    {
+        using var game = Start(sureWins: 0, mostWins: 0);
+        game.Enter(2).TakeOut();
+        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
+        game.Until(() => Shown.CanPress("SaveRewardButton"), seconds: 20);
+        game.Restart();
+        Assert.Equal((ChallengeState.Completed, 0), (Third.challengeState.Value, Coins));
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true)]

@@ -36,6 +36,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
 
     HigherLowerGame game = null!;
     Tween? motion;
+    int lostCoins;
 
     UiButton[] Buttons => [HigherButton, LowerButton, ContinueButton, SaveRewardButton, LoseRewardButton];
 
@@ -70,11 +71,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
         LowerButton.AddClickListener(button => Place(Bet.Lower, button));
         ContinueButton.AddClickListener(_ => Leave(Free));
         SaveRewardButton.AddClickListener(button => button.ShowRewardedVideo(new(HigherLowerGame.Source, Asset, "OnSaveRewardClicked"), Save));
-        LoseRewardButton.AddClickListener(_ =>
-        {
-            game.CurrentReward = 0;
-            Leave(Rewarded);
-        });
+        LoseRewardButton.AddClickListener(_ => Leave(Rewarded));
     }
 
     public void RemoveListeners()
@@ -111,10 +108,11 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
             .AppendInterval(1).Append(Say(texts => texts.MiniGameHigherLowerDoubleCoinsAgain)).AppendInterval(0.25f));
     }
 
-    /// <summary>Only the display falls to 0: the coins can still be saved.</summary>
+    /// <summary>The coins are gone, also for a game that is closed now; a video brings them back.</summary>
     void ShowLost()
     {
-        var coins = game.CurrentReward;
+        var coins = lostCoins = game.CurrentReward;
+        game.CurrentReward = 0;
         Contexts.audio.CreateGameAudio(Contexts.config.level.LevelFailedSfx);
         TrackOffer(Rewarded);
         Stamp(LostImage, 0.8f);
@@ -127,6 +125,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
     void Save()
     {
         if (IsClosed) return;
+        game.CurrentReward = lostCoins;
         TrackClaim(Rewarded, Lost);
         HideButtons().Insert(0, Title.Cue().Hide()).Insert(0.2f, Count(0, game.CurrentReward, () =>
         {
