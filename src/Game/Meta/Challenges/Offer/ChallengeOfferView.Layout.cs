@@ -34,7 +34,7 @@ public static class ChallengeOfferLayout
         view.Reveal = card.Rect;
 
         var buttons = column.Column(0);
-        view.ButtonGroup = buttons.SceneObject.Add<CanvasGroup>();
+        (view.ButtonGroup, view.ButtonColumn) = (buttons.SceneObject.Add<CanvasGroup>(), buttons.SceneObject.Get<VerticalLayout>()!);
         view.FreePlayButton = buttons.Button("Challenge.GroupVariant.Play", UiButtonStyle.Accent1, "Play").Named("FreePlayButton");
         view.RvPlayButton = buttons.VideoButton("Challenge.GroupVariant.Play").Named("RvPlayButton");
         view.BuyAndPlayButton = buttons.PriceButton("Challenge.GroupVariant.Play").Named("BuyAndPlayButton");

@@ -16,6 +16,7 @@ namespace Dravik.Meta.Challenges.Offer;
 public sealed class ChallengeOfferView : LevelEndWidget
 {
     const string Location = "level_end";
+    const float ButtonsDrop = 50;
 
     public UiLabel Reward;
     public UiLabel ChallengeLevel;
@@ -23,6 +24,7 @@ public sealed class ChallengeOfferView : LevelEndWidget
     public Transform Hidden;
     public Transform Flare;
     public CanvasGroup ButtonGroup;
+    public VerticalLayout ButtonColumn;
     public UiButton FreePlayButton;
     public UiButton RvPlayButton;
     public PriceButton BuyAndPlayButton;
@@ -67,6 +69,7 @@ public sealed class ChallengeOfferView : LevelEndWidget
         .Append(Reveal.ScaleTo(1, 1).Ease(Ease.OutElastic))
         .InsertCallback(delay + 1.2f, () => ButtonGroup.Interactable = true)
         .Insert(delay + 1.2f, ButtonGroup.FadeTo(1, 0.5f))
+        .Insert(delay + 1.2f, Tweens.Run(ButtonsDrop, 0, 0.5f, height => ButtonColumn.Padding = new(0, 0, -height, height)))
         .AppendCallback(onComplete);
 
     protected override void OnCreated()
