@@ -1,4 +1,4 @@
-# What ./play and ./test ask of the machine. Both read this file in.
+# What ./play, ./test and ./bench ask of the machine. They read this file in.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
 if ! command -v dotnet >/dev/null; then
@@ -21,4 +21,11 @@ install_packages() {
     "${as_root[@]}" true 2>/dev/null || return 1
     echo "Installing ${missing[*]}." >&2
     "${as_root[@]}" apt-get update -qq && "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "${missing[@]}" >/dev/null
+}
+
+# Builds a program into the folder bin/ready of its project, compiled to machine code. Where that compiler can't be had,
+# the program runs all the same: it compiles as it goes, and stutters at first.
+build_ready() {
+    local publish=(dotnet publish "$1" -c Release -o "$1/bin/ready" -v q -clp:ErrorsOnly)
+    "${publish[@]}" -p:PublishReadyToRun=true >/dev/null 2>&1 || "${publish[@]}"
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Maths;
@@ -8,28 +9,42 @@ namespace Dravik.Tools.Bench;
 /// <summary>A copy of the shipped content in which one level of the main track is a cube of as many blocks as wanted.</summary>
 sealed class LargeLevel : IDisposable
 {
-    /// <summary>Every feature is open by then, and none puts anything into this level.</summary>
-    public const int Number = 38;
-
-    static readonly string shipped = Path.Combine(AppContext.BaseDirectory, "content");
     readonly string folder = Directory.CreateTempSubdirectory("dravik-bench").FullName;
 
     public LargeLevel(int blocks)
     {
-        foreach (var file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Sitting.ShippedContent, "*", SearchOption.AllDirectories))
         {
-            var copy = Path.Combine(folder, Path.GetRelativePath(shipped, file));
+            var copy = Path.Combine(folder, Path.GetRelativePath(Sitting.ShippedContent, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
             File.Copy(file, copy);
         }
-        var name = File.ReadLines(Path.Combine(folder, "levels", "Track.txt")).ElementAt(Number - 1);
+        var name = File.ReadLines(Path.Combine(folder, "levels", "Track.txt")).ElementAt(Sitting.Level - 1);
         File.WriteAllText(Path.Combine(folder, "levels", name + ".json"), JsonSerializer.Serialize(Cube(blocks)));
         Content.Open(folder);
     }
 
+    /// <summary>From the frame on in which its blocks are first seen.</summary>
+    public static void Play(int blocks, Action<Sitting> measure)
+    {
+        using var level = new LargeLevel(blocks);
+        Sitting.Play(sitting =>
+        {
+            sitting.UntilBlocksShow(blocks);
+            measure(sitting);
+        });
+    }
+
+    /// <summary>As a tap does, whatever stands in its way.</summary>
+    public static void SendOff(GameEntity block)
+    {
+        block.isMovedOut = true;
+        block.ReplaceMove(block.orientation.Position + new Vector3(0, 0, BlockService.MoveOutThreshold));
+    }
+
     public void Dispose()
     {
-        Content.Open(shipped);
+        Content.Open(Sitting.ShippedContent);
         Directory.Delete(folder, true);
     }
 

@@ -1,30 +1,30 @@
-using System.Globalization;
-
 namespace Dravik.Tools.Bench;
 
 /// <summary>The budgets and what was measured: a table to read, then a line for each value to compare runs by.</summary>
 sealed class Report
 {
-    readonly record struct Line(string What, string Name, double Value, string Unit, double? Budget);
+    readonly List<Figure> all = [];
 
-    readonly List<Line> lines = [];
+    public Report() => Console.WriteLine($"{"",-60}{"measured",12}{"budget",12}");
 
-    public bool AllHold => lines.TrueForAll(line => !(line.Value > line.Budget));
+    public bool AllHold => all.TrueForAll(figure => figure.Holds);
 
-    public void Add(string what, string name, double value, string unit, double? budget = null) =>
-        lines.Add(new(what, name, value, unit, budget));
-
-    public void Print()
+    public void Add(IEnumerable<Figure> figures)
     {
-        Console.WriteLine($"{"",-52}{"measured",14}{"budget",14}");
-        foreach (var (what, _, value, unit, budget) in lines)
+        foreach (var figure in figures)
         {
-            var verdict = budget == null ? "" : value <= budget ? "ok" : "OVER";
-            Console.WriteLine($"{what,-52}{Text(value, unit),14}{(budget is { } limit ? Text(limit, unit) : ""),14}  {verdict}");
+            all.Add(figure);
+            var (what, _, value, unit, budget, remark) = figure;
+            var verdict = budget == null ? "" : figure.Holds ? "ok" : "OVER";
+            Console.WriteLine($"{what,-60}{Text(value, unit),12}{Text(budget, unit),12}  {verdict,-6}{remark}".TrimEnd());
         }
-        Console.WriteLine();
-        foreach (var line in lines) Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{line.Name} {line.Value:0.###}"));
     }
 
-    static string Text(double value, string unit) => string.Create(CultureInfo.InvariantCulture, $"{value:0.##} {unit}");
+    public void End()
+    {
+        Console.WriteLine();
+        foreach (var figure in all) Console.WriteLine($"{figure.Name} {figure.Value:0.###}");
+    }
+
+    static string Text(double? value, string unit) => value == null ? "" : $"{value:0.##} {unit}";
 }

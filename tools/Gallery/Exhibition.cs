@@ -1,15 +1,12 @@
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Logging;
 using Dravik.Meta.Skins;
-using Dravik.Ui.Modals;
 
 namespace Dravik.Tools.Gallery;
 
 /// <summary>Plays each sample in every size, language and theme that was asked for, and saves the pictures and a sheet of all.</summary>
 sealed class Exhibition(Options options)
 {
-    const float Arriving = 3;
-
     readonly Sheet sheet = new();
 
     public int Draw()
@@ -51,8 +48,12 @@ sealed class Exhibition(Options options)
         using var visit = new Visit(renderer, sample);
         try
         {
-            Arrive(visit, sample, theme, language);
-            Play(visit, sample);
+            visit.Arrive(language);
+            // A theme comes with a skin whose backdrop it suits.
+            if (theme != null) Wear(visit, Enum.Parse<UiThemeId>(theme));
+            visit.Play();
+            if (options.Frames is { } frames) visit.Frames(frames);
+            else visit.Seconds(sample.Seconds);
         }
         catch (Exception error)
         {
@@ -63,41 +64,10 @@ sealed class Exhibition(Options options)
         sheet.Add(name, picture);
     }
 
-    static void Arrive(Visit visit, Sample sample, string? theme, string? language)
-    {
-        visit.Until(() => visit.Contexts.app.isGameReady || ModalService.HasAnyModalUi);
-        if (language != null) visit.Contexts.app.ReplaceLanguage(language);
-        for (var second = 0; second < Arriving || !sample.KeepsPopups && ModalService.HasAnyModalUi && second < 30; second++)
-        {
-            if (!sample.KeepsPopups && second > 0)
-                foreach (var modal in visit.Game.GetGroup(GameMatcher.Modal).ToList()) modal.Close();
-            visit.Seconds(1);
-        }
-        // A theme comes with a skin whose backdrop it suits.
-        if (theme != null) Wear(visit, Enum.Parse<UiThemeId>(theme));
-    }
-
     static void Wear(Visit visit, UiThemeId theme)
     {
         var skin = visit.Contexts.config.dravikSkins.BlockSkins.First(skin => skin.BlockModels.UiTheme == theme);
         visit.Game.GetEntityWithSkinSelected(skin.Type)!.ReplaceSkinSelected(skin.Type, skin.Id, SkinSelectionMethod.Manual);
         visit.Frames(3);
-    }
-
-    void Play(Visit visit, Sample sample)
-    {
-        sample.Before?.Invoke(visit);
-        if (sample.View is { } view)
-        {
-            var entity = visit.Open(view);
-            sample.Fill?.Invoke(entity);
-        }
-        if (sample.Then is { } steps)
-        {
-            visit.Seconds(Arriving);
-            steps(visit);
-        }
-        if (options.Frames is { } frames) visit.Frames(frames);
-        else visit.Seconds(sample.Seconds);
     }
 }

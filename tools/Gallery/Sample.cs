@@ -36,20 +36,24 @@ sealed record Sample : GameSetup
 
     public static List<Sample> FindAll()
     {
-        var samples = typeof(Sample).Assembly.GetTypes()
-            .SelectMany(type => type.GetProperties(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
-            .Where(property => property.PropertyType == typeof(Sample))
-            .Select(property => (Sample)property.GetValue(null)! with { Name = property.Name })
-            .ToList();
+        var samples = FindWritten();
         var plain = Assets.All.Where(asset => !samples.Exists(sample => sample.View == asset.Name || sample.Name == asset.Name) && IsModal(asset));
         return [.. samples.Concat(plain.Select(asset => new Sample(asset.Name))).OrderBy(sample => sample.Name, StringComparer.Ordinal)];
     }
 
-    static bool IsModal(Blueprint asset)
+    /// <summary>One that shows this view.</summary>
+    public static Sample Of(string view) => FindWritten().Find(sample => sample.View == view || sample.Name == view) ?? new(view);
+
+    public static bool IsModal(Blueprint asset)
     {
         var made = asset.Author();
         var isModal = made.Get<UiModal>() != null;
         made.DestroyNow();
         return isModal;
     }
+
+    static List<Sample> FindWritten() => [.. typeof(Sample).Assembly.GetTypes()
+        .SelectMany(type => type.GetProperties(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        .Where(property => property.PropertyType == typeof(Sample))
+        .Select(property => (Sample)property.GetValue(null)! with { Name = property.Name })];
 }

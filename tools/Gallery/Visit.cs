@@ -3,6 +3,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
+using Dravik.Ui.Modals;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -10,21 +11,24 @@ namespace Dravik.Tools.Gallery;
 /// <summary>One run of the game in the gallery's window, with its clock and pointer in the gallery's hand.</summary>
 sealed class Visit : IDisposable
 {
-    const int FrameRate = 60;
+    const int FrameRate = 60, Arriving = 3;
 
     readonly WindowRenderer renderer;
+    readonly Sample sample;
     readonly FrameLoop loop;
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("dravik-gallery-");
 
     public Visit(WindowRenderer renderer, Sample sample)
     {
-        this.renderer = renderer;
+        (this.renderer, this.sample) = (renderer, sample);
         Date = sample.Calendar();
         sample.WriteProgress(data.FullName);
         loop = new(new AppController(sample.Apply(new() { DataFolder = data.FullName, Level = sample.Level })), Date);
         Screen.Resize(Raylib_cs.Raylib.GetRenderWidth(), Raylib_cs.Raylib.GetRenderHeight());
         loop.Start();
     }
+
+    public event Action? FrameEnded;
 
     public Contexts Contexts => Contexts.sharedInstance;
 
@@ -38,7 +42,35 @@ sealed class Visit : IDisposable
         {
             Date.Date += TimeSpan.FromSeconds(1) / FrameRate;
             loop.Step(1.0 / FrameRate);
+            FrameEnded?.Invoke();
         }
+    }
+
+    /// <summary>Until the sample's level stands.</summary>
+    public void Arrive(string? language = null)
+    {
+        Until(() => Contexts.app.isGameReady || ModalService.HasAnyModalUi);
+        if (language != null) Contexts.app.ReplaceLanguage(language);
+        for (var second = 0; second < Arriving || !sample.KeepsPopups && ModalService.HasAnyModalUi && second < 30; second++)
+        {
+            if (!sample.KeepsPopups && second > 0)
+                foreach (var modal in Game.GetGroup(GameMatcher.Modal).ToList()) modal.Close();
+            Seconds(1);
+        }
+    }
+
+    /// <summary>Opens the sample's view and takes its steps.</summary>
+    public void Play()
+    {
+        sample.Before?.Invoke(this);
+        if (sample.View is { } view)
+        {
+            var entity = Open(view);
+            sample.Fill?.Invoke(entity);
+        }
+        if (sample.Then is not { } steps) return;
+        Seconds(Arriving);
+        steps(this);
     }
 
     public void Seconds(double seconds) => Frames((int)Math.Ceiling(seconds * FrameRate));

@@ -1,0 +1,3 @@
+global using System.Diagnostics;
+global using Dravik.Ecs;
+global using Dravik.Engine.Hosts;
