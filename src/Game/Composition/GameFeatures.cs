@@ -12,6 +12,7 @@ using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Challenges.Memory;
+using Dravik.Meta.Challenges.Rules;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.DailyRewards;
@@ -28,6 +29,7 @@ using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Endless;
+using Dravik.Meta.Modes.Endless.Leaderboard;
 using Dravik.Meta.Modes.Management;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.News;
@@ -70,6 +72,7 @@ public sealed class GameFeatures : Feature
         Add(new LevelCategoriesFeature(contexts));
         Add(new MovesOnMainTrackFeature(contexts));
         Add(new LoadLevelStateSaveFeature(contexts));
+        Add(new ChallengeBonusFeature(contexts));
         Add(new LevelCompleteBlockerFeature(contexts));
         Add(new LevelObjectsFeature(contexts));
         Add(new GiftBoxFeature(contexts));
@@ -77,6 +80,7 @@ public sealed class GameFeatures : Feature
         Add(new TutorialFeature(contexts));
         Add(new MatchModeFeature(contexts));
         Add(new EndlessChallengeFeature(contexts));
+        Add(new EndlessLeaderboardFeature(contexts));
         Add(new DravikGiftBoxFeature(contexts));
         Add(new PowerUpFeatures(contexts));
         Add(new TapSkinsFeature(contexts));
@@ -106,6 +110,7 @@ public sealed class GameFeatures : Feature
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new GameModeManagementFeature(contexts));
         Add(new EditorZoomFeature(contexts));
+        Add(new GameModeCleanUpFeature(contexts));
         Add(new PopupQueueSystem(contexts,
             isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game),
             levelsWon: () => contexts.gameState.totalLevelCompletes.Value,

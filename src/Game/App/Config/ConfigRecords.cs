@@ -15,6 +15,10 @@ public sealed record CrossPromoCreative(Color BackgroundColor, Picture Foregroun
 /// <param name="AndroidTracker">The token by which a click on it is counted.</param>
 public sealed record XpromoEntry(string Name, string GooglePlayAppId, string AndroidTracker, VideoClip VideoClip)
 {
+    // For the other platform; the game reads neither.
+    public string AppStoreAppId { get; init; } = "";
+    public string iOSTracker { get; init; } = "";
+
     public string Tracker => AndroidTracker;
 }
 

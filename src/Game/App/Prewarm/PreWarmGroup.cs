@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Dravik.App.Config;
 
 namespace Dravik.App.Prewarm;
 
@@ -12,6 +13,7 @@ public class PreWarmGroup
     Task<bool>? currentTask;
 
     /// <summary>A folder of the content.</summary>
+    [AddressableLabel(allowEmpty: true)]
     public required string Label { get; init; }
 
     /// <summary>Off: what is missing is only fetched.</summary>
@@ -50,3 +52,6 @@ public sealed class ExamplePreWarmGroup : PreWarmGroup
 {
     public override bool Predicate => OperatingSystem.IsAndroid();
 }
+
+/// <summary>Tells whoever authors a text that it names a folder of the content.</summary>
+public sealed class AddressableLabelAttribute(bool allowEmpty) : StringPopupAttribute(allowEmpty);

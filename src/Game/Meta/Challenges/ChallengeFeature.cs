@@ -19,7 +19,6 @@ public sealed class ChallengeFeature : Feature
         Add(new ChallengeTimeSystem(contexts));
         Add(new ChallengeMovesSystem(contexts));
         Add(new ChallengeInterstitialBreakSystem(contexts));
-        Add(new ResetBonusUsedCountSystem(contexts));
         Add(new ChallengeUnlockSystem(contexts));
         Add(new ChallengeFailSystem(contexts));
         Add(new ChallengeCompleteSystem(contexts));

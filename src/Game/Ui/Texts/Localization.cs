@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Dravik.Ui.Texts;
 
 /// <summary>
@@ -13,8 +15,20 @@ public sealed partial class Localization(string baseStrings, string? strings)
     public IReadOnlyCollection<string> Keys => baseTexts.Keys;
 }
 
-public static class LocalizationExtensions
+public static partial class LocalizationExtensions
 {
+    [GeneratedRegex(@"(?<=\d)[dhms]")]
+    private static partial Regex TimeUnit { get; }
+
+    /// <summary>A time such as "6d 23h", with the language's own letters for its units.</summary>
+    public static string Time(this Localization texts, string time) => TimeUnit.Replace(time, unit => unit.ValueSpan[0] switch
+    {
+        'd' => texts.TimeDays,
+        'h' => texts.TimeHours,
+        'm' => texts.TimeMinutes,
+        _ => texts.TimeSeconds,
+    });
+
     /// <summary>One of the parts of a text, which are parted by commas. After the last comes the first again.</summary>
     public static string PartOf(this Localization texts, string key, int place) =>
         texts[key].Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is { Length: > 0 } all ? all[place % all.Length] : "";

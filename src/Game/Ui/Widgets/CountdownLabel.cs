@@ -29,11 +29,7 @@ public sealed class CountdownLabel : Component, ILateUpdated
 
     protected override void OnEnabled() => written = -1;
 
-    void Write(string time)
-    {
-        if (Sentence is { } sentence) Label.Localize(texts => sentence(texts, time));
-        else Label.Text = time;
-    }
+    void Write(string time) => Label.Localize(texts => Sentence is { } sentence ? sentence(texts, texts.Time(time)) : texts.Time(time));
 }
 
 /// <param name="Step">With so many seconds left, the seconds that its smallest figure stands for.</param>

@@ -62,6 +62,11 @@ public sealed class ChallengeInterstitialBreakSystem(Contexts contexts) : Reacti
     }
 }
 
+public sealed class ChallengeBonusFeature : Feature
+{
+    public ChallengeBonusFeature(Contexts contexts) => Add(new ResetBonusUsedCountSystem(contexts));
+}
+
 public sealed class ResetBonusUsedCountSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
 {
     public void Initialize() => contexts.game.ReplaceBonusUsedCount(0);

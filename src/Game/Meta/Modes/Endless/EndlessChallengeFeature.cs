@@ -1,6 +1,5 @@
 using Dravik.App.Config;
 using Dravik.Meta.Challenges;
-using Dravik.Meta.Modes.Endless.Leaderboard;
 using Dravik.Meta.Modes.Endless.Milestones;
 using Dravik.Services.Analytics;
 
@@ -22,7 +21,6 @@ public sealed class EndlessChallengeFeature : Feature
         Add(new EndlessUserDataSystem(contexts));
         Add(new EndlessMilestoneFeature(contexts));
         Add(new UpdateEndlessUserPropertiesSystem(contexts));
-        Add(new LeaderboardUserDataSystem(contexts));
     }
 }
 

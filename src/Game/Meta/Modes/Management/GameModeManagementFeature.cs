@@ -2,7 +2,7 @@ using Dravik.Meta.Modes.Management.Modules;
 
 namespace Dravik.Meta.Modes.Management;
 
-/// <summary>What the modules of configured modes do while one runs. The clean-up comes last: an end is answered first.</summary>
+/// <summary>What the modules of configured modes do while one runs.</summary>
 public sealed class GameModeManagementFeature : Feature
 {
     public GameModeManagementFeature(Contexts contexts)
@@ -11,8 +11,13 @@ public sealed class GameModeManagementFeature : Feature
         Add(new GameModeIncrementCurrentLevelSystem(contexts));
         Add(new GameModeSaveLevelStateSystem(contexts));
         Add(new GameModeShowInterstitialOnModeExitSystem(contexts));
-        Add(new GameModeCleanUpSystem(contexts));
     }
+}
+
+/// <summary>Comes after all other features: they answer the end of a mode while its settings are still there.</summary>
+public sealed class GameModeCleanUpFeature : Feature
+{
+    public GameModeCleanUpFeature(Contexts contexts) => Add(new GameModeCleanUpSystem(contexts));
 }
 
 public sealed class GameModeCleanUpSystem(Contexts contexts) : ReactiveSystem<GameModeEntity>(contexts.gameMode)

@@ -6,6 +6,7 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins.Selector;
@@ -166,6 +167,8 @@ public sealed class SkinSelectionTimeUnlockView : SkinSelectionBase, IUpdated
         var seconds = (skin.skinUnlockTime.Value - Clock.UtcNow).Ticks / TimeSpan.TicksPerSecond;
         if (seconds == secondsShown) return;
         secondsShown = seconds;
-        RemainingTime.Text = TimeService.Instance.GetReadableTimeSpan(Clock.UtcNow, skin.skinUnlockTime.Value);
+        Write(TimeService.Instance.GetReadableTimeSpan(Clock.UtcNow, skin.skinUnlockTime.Value));
     }
+
+    void Write(string time) => RemainingTime.Localize(texts => texts.Time(time));
 }

@@ -1,6 +1,7 @@
 using Dravik.Engine.Playback;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Modes.Match.Popups;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -26,7 +27,7 @@ public sealed class DailyRaceTimer : Component, ILateUpdated
         if (written == minutes) return;
         written = minutes;
         Timer.Color = minutes == Expired ? Palette.Red : Palette.Green;
-        Timer.Show(minutes == Expired ? "00h 00m" : FormatTime(TimeSpan.FromMinutes(minutes)));
+        Timer.Show(Contexts.sharedInstance.app.localization.value.Time(minutes == Expired ? "00h 00m" : FormatTime(TimeSpan.FromMinutes(minutes))));
     }
 }
 

@@ -1,5 +1,10 @@
 namespace Dravik.Meta.Modes.Endless.Leaderboard;
 
+public sealed class EndlessLeaderboardFeature : Feature
+{
+    public EndlessLeaderboardFeature(Contexts contexts) => Add(new LeaderboardUserDataSystem(contexts));
+}
+
 /// <summary>Keeps the player's name, score and rank. Each start of the game costs some places.</summary>
 public sealed class LeaderboardUserDataSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
 {
