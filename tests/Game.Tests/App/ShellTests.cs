@@ -1,9 +1,14 @@
+using System.Numerics;
 using Dravik.App.Boot;
+using Dravik.App.Config;
+using Dravik.App.Lighting;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Storage;
+using Dravik.Puzzle;
 using Dravik.Util.Preferences;
+using Dravik.Util.Tasks;
 using Xunit;
 
 namespace Dravik.Tests.App;
@@ -24,6 +29,43 @@ public sealed class ShellTests
         game.Host.Minimise(false);
         game.Frames();
         Assert.Equal(["main", "other"], done);
+    }
+
+    sealed class Fruit(string name) : Enumeration(name);
+
+    sealed class Hue(string name) : Enumeration(name);
+
+    [Fact]
+    public void Named_values_of_two_kinds_are_equal_only_as_named_values()
+    {
+        var (fruit, hue) = (new Fruit("Orange"), new Hue("Orange"));
+        Assert.True(fruit.Equals(hue));
+        Assert.False(fruit.Equals((object)hue));
+        Assert.True(fruit.Equals((object)new Fruit("Orange")));
+        hue.ChangeName("Red");
+        Assert.False(fruit.Equals(hue));
+    }
+
+    [Fact]
+    public void A_routine_waits_for_a_task_and_fails_with_it()
+    {
+        var (done, failed) = (new TaskCompletionSource(), Task.FromException(new IOException()));
+        var waiting = done.Task.AsRoutine("done");
+        Assert.True(waiting.keepWaiting);
+        done.SetResult();
+        Assert.False(waiting.keepWaiting);
+        Assert.IsType<IOException>(Assert.Throws<AggregateException>(() => failed.AsRoutine("failed").keepWaiting).InnerException);
+    }
+
+    [Fact]
+    public void A_free_light_keeps_its_angle_to_the_camera()
+    {
+        using var game = GameHost.Start(new() { Level = 4, Config = { ["Dravik.lightDirection"] = new[] { 0, 90, 0 } } }).Play();
+        var light = GameHost.Contexts.game.directionalLightEntity!.view.Value.sceneObject.Transform;
+        light.SetParent(null);
+        new RotateLightWithCameraSystem(GameHost.Contexts).Execute();
+        var right = Vector3.Transform(Vector3.UnitX, DravikUtil.GetCameraTransform(GameHost.Contexts)!.Rotation);
+        Assert.InRange(Vector3.Distance(right, Vector3.Transform(Vector3.UnitZ, light.Rotation)), 0, 1e-4);
     }
 
     [Theory]

@@ -163,6 +163,36 @@ public sealed class BuildingBlockTests
     }
 
     [Fact]
+    public void An_image_shows_the_picture_that_a_text_names_and_keeps_it_if_there_is_none()
+    {
+        using var game = Start();
+        var image = Show(game, box => box.Picture("Coin").SceneObject.Add<UiLocalizableImage>());
+        image.LocalizeImageKey = "MainMenu.DefaultLogo.SpritePath";
+        image.LocalizeImageKey = "LevelComplete.Text";
+        Assert.Same(Picture.Find("Logo"), image.SceneObject.Get<UiImage>()!.Sprite);
+    }
+
+    [Fact]
+    public void A_countdown_changes_its_units_with_the_language()
+    {
+        using var game = Start();
+        var countdown = Show(game, box => box.Heading().Counting(() => new(2, 3, 0, 0)));
+        Assert.Equal("2d 3h", countdown.Label.Text);
+        GameHost.Contexts.app.ReplaceLanguage("Russian");
+        game.Frames();
+        Assert.Equal("2д 3ч", countdown.Label.Text);
+    }
+
+    [Fact]
+    public void A_list_of_entities_fills_the_cell_that_it_is_given()
+    {
+        using var game = Start();
+        var (source, cell) = (new LoopScrollArrayEntitySource([GameHost.Contexts.game.CreateEntity(), GameHost.Contexts.game.CreateEntity()]), new Cell());
+        source.ProvideData(cell, 1);
+        Assert.Equal((2, GameHost.Contexts, source[1]), (source.Count, cell.Given.Contexts, cell.Given.Entity));
+    }
+
+    [Fact]
     public void The_menu_opens_once_whoever_has_paused_the_game()
     {
         using var game = Start();
@@ -194,6 +224,13 @@ public sealed class BuildingBlockTests
                 Interface.Draw(quads);
             }
         }
+    }
+
+    sealed class Cell : ICell
+    {
+        public (Contexts Contexts, GameEntity Entity) Given { get; private set; }
+
+        public void Setup(Contexts contexts, GameEntity entity) => Given = (contexts, entity);
     }
 
     static GameHost Start() => GameHost.Start(new() { Level = 4, Coins = 100 }).Play();

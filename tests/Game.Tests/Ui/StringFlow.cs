@@ -25,18 +25,16 @@ sealed class StringFlow
         public Place[] Parts { get; init; } = [];
     }
 
-    public StringFlow(Assembly assembly)
+    /// <param name="unread">Strings arrive at these methods, and go no further.</param>
+    public StringFlow(Assembly assembly, params MethodBase[] unread)
     {
         this.assembly = assembly;
-        foreach (var method in assembly.GetTypes().SelectMany(type => type.GetMembers(Own).OfType<MethodBase>()))
+        foreach (var method in assembly.GetTypes().SelectMany(type => type.GetMembers(Own).OfType<MethodBase>()).Except(unread))
             if (method.GetMethodBody()?.GetILAsByteArray() is { } body) Read(method, body);
     }
 
     /// <summary>A value that doesn't stand in the code.</summary>
     public void Add(FieldInfo field, string value) => Of(field).Values.Add(value);
-
-    /// <summary>What it gives back is no longer followed.</summary>
-    public void StopAt(MethodBase method) => Of(method, Result).Sources.Clear();
 
     /// <summary>All that can arrive as the first argument.</summary>
     public HashSet<string> Reaching(MethodBase method) => Collect(Of(method, method.IsStatic ? 0 : 1), []);
@@ -128,11 +126,15 @@ sealed class StringFlow
             if (!isNew && (callee as MethodInfo)?.ReturnType is var type && (type == null || type == typeof(void))) return;
             stack.Add(
                 callee.DeclaringType!.IsSubclassOf(typeof(Delegate)) ? arguments[isNew ? 1 : 0]
+                : PassesItemsOn(callee) && arguments is [var items] ? items
                 : callee.DeclaringType == typeof(string) && callee.Name == nameof(string.Concat) && arguments.Length > 1 ? new() { Parts = arguments }
                 : callee.Module.Assembly == assembly && !isNew && !callee.IsGenericMethod && !callee.DeclaringType.IsGenericType ? Of(callee, Result)
                 : new());
         }
     }
+
+    /// <summary>A collection expression, or a step of a loop over one.</summary>
+    static bool PassesItemsOn(MethodBase callee) => callee.DeclaringType!.Name.StartsWith("<>z__", StringComparison.Ordinal) || callee.Name is "GetEnumerator" or "get_Current";
 
     static List<Place> Merge(List<Place> one, List<Place> other) =>
         one.Count != other.Count ? [.. other] : [.. one.Zip(other, (a, b) => a == b ? a : new() { Sources = { a, b } })];

@@ -68,6 +68,26 @@ public sealed class TextTests
             string.Join(' ', (table.Find(key) ?? "missing").Split("${").Skip(1).Select(part => part.Split('}')[0]).Order());
     }
 
+    [Theory]
+    [InlineData("German")]
+    [InlineData("Russian")]
+    public void Every_text_that_has_words_is_translated(string language)
+    {
+        using var game = new GameHost();
+        string[] wordless = [Localization.KeyLinksInstagram, Localization.KeyMainMenuDefaultLogoSpritePath, "SkinSelector.SkinButton.ChallengeLock"];
+        Assert.Empty(new TextTable(Content.Text("texts/base")!).Keys.Except(new TextTable(Content.Text($"texts/{language}")!).Keys).Except(wordless));
+    }
+
+    [Theory]
+    [InlineData(null, "6d 03h, 12m 5s, 01:30h, 4:12")]
+    [InlineData("Russian", "6д 03ч, 12м 5с, 01:30ч, 4:12")]
+    public void A_time_has_the_units_of_the_language(string? language, string expected)
+    {
+        using var game = new GameHost();
+        var texts = new Localization(Content.Text("texts/base")!, Content.Text($"texts/{language}"));
+        Assert.Equal(expected, texts.Time("6d 03h, 12m 5s, 01:30h, 4:12"));
+    }
+
     [Fact]
     public void The_language_can_change_while_the_game_runs()
     {

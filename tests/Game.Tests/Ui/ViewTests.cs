@@ -32,6 +32,17 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_view_that_is_asked_for_by_a_key_is_made_once()
+    {
+        var (entity, parent) = (world.Game.CreateEntity(), world.NewParent());
+        entity.AddAssetString("TestView");
+        entity.AddParent(parent);
+        world.Frames(3);
+        Assert.Equal("TestView", entity.asset.Value);
+        Assert.Same(entity.view.Value.sceneObject.Transform, Assert.Single(parent.sceneObject.Transform.Children));
+    }
+
+    [Fact]
     public void A_pooled_view_is_used_again_under_its_new_parent()
     {
         var (first, second) = (world.NewParent(), world.NewParent());

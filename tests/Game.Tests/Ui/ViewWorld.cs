@@ -32,6 +32,7 @@ sealed class ViewWorld : IDisposable, IProgram, IAnalytics
             .Add(new GameUiFeature(Contexts))
             .Add(new AddViewFromResourcesSystem(Contexts))
             .Add(new AddViewFromAssetReferenceSystem(Contexts))
+            .Add(new AddViewFromAssetStringSystem(Contexts))
             .Add(new AppEventSystems(Contexts))
             .Add(new GameEventSystems(Contexts))
             .Add(new GameCleanupSystems(Contexts));

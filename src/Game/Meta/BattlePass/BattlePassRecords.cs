@@ -1,6 +1,7 @@
 using System.ComponentModel.DataAnnotations;
 using System.Globalization;
 using Dravik.Meta.BattlePass.Track;
+using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.BattlePass;
 
@@ -54,7 +55,7 @@ public sealed record BattlePassRewardLevelColors(
 public sealed record BattlePassTokenAwardLevelStep(int StartTokenAmount, int EndTokenAmount, int BeforeAwardLevel, int MaxLevel, int AfterAwardLevel);
 
 /// <param name="DeliveryTimeInHours">After the start of the pass, unless it is counted back from the end.</param>
-public sealed record BattlePassNotifications(string TrackingID, int ID, string TitleKey, string BodyKey, float DeliveryTimeInHours)
+public sealed record BattlePassNotifications(string TrackingID, int ID, [property: Localized] string TitleKey, [property: Localized] string BodyKey, float DeliveryTimeInHours)
 {
     public bool TimeIsCalculatedBySubtractingToTheEndDate { get; init; }
 

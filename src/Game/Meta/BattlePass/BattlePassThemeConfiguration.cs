@@ -1,11 +1,13 @@
 using Dravik.Engine.Drawing;
 using Dravik.Meta.Skins;
+using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.BattlePass;
 
 /// <summary>What makes a season look and sound like itself: colours, token, views, products and notifications.</summary>
 public sealed class BattlePassThemeConfiguration
 {
+    [Localized]
     public required string TitleKey { get; init; }
 
     /// <summary>Of its backdrops.</summary>
@@ -27,7 +29,9 @@ public sealed class BattlePassThemeConfiguration
     public required (string Name, string StoreId) GetAllRewardsIapProduct { get; init; }
     public required (string Name, string StoreId) TokensBoosterIapProduct { get; init; }
 
+    [Localized]
     public string EarnMoreTokensKey { get; init; } = "BattlePass.Notifications.EarnMoreTokens";
+    [Localized]
     public string AlreadyClaimedKey { get; init; } = "BattlePass.Notifications.AlreadyClaimed";
 
     public string IntroPopup { get; init; } = "BattlePassIntroPopup";

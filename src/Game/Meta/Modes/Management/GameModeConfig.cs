@@ -2,6 +2,7 @@ using System.ComponentModel.DataAnnotations;
 using System.Text.Json.Serialization;
 using Dravik.Levels.Kinds;
 using Dravik.Meta.Modes.Management.Modules;
+using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Modes.Management;
 
@@ -14,6 +15,7 @@ public sealed class GameModeConfig
     /// <summary>How its ads name it.</summary>
     public required string ModeTrackingID { get; init; }
 
+    [Localized]
     public string ModeName { get; init; } = "";
 
     /// <summary>They begin and end in this order.</summary>
