@@ -6,6 +6,7 @@ using Dravik.Meta.Rank;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Views;
+using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Meta;
@@ -34,6 +35,18 @@ public sealed class RewardTests
         game.Restart();
         game.Frames(5);
         Assert.Equal(37, Coins);
+    }
+
+    [Fact]
+    public void A_stored_reward_that_cannot_be_read_costs_no_other()
+    {
+        const string Key = "Dravik.Rewards.Owed";
+        using var game = GameHost.Start(new() { ExpectsErrors = true }).Play();
+        Owe(40);
+        PlayerPrefs.SetString(Key, PlayerPrefs.GetString(Key).Insert(1, """{"Reward":{"Kind":"Unicorn"},"Source":{}},7,"""));
+        game.Restart();
+        game.Frames(5);
+        Assert.Equal(40, Coins);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Dravik.App.UserData;
 using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
@@ -52,14 +53,27 @@ public static class RewardService
     /// <summary>The first reward that is stored would hold up the frame in which a level ends. This one is thrown away.</summary>
     internal static void RehearseStoring() => StoredFormats.Json<List<OwedReward>>(new()).Write(Key, [new(new CoinReward(1), new(""))]);
 
-    internal static List<OwedReward> Load() =>
-        [.. (UserData.GetObject<List<OwedReward>>(Key) ?? []).Where(owed => owed is { Reward: not null, Source: not null })];
+    internal static List<OwedReward> Load() => [.. (UserData.GetObject<JsonElement[]>(Key) ?? []).Select(Read).OfType<OwedReward>()];
 
     internal static bool Remove(OwedReward owed)
     {
         if (!Game.hasOwedRewards || !Game.owedRewards.Value.Remove(owed)) return false;
         Store(Game.owedRewards.Value);
         return true;
+    }
+
+    /// <summary>One that can't be read, such as a kind that the game no longer has, takes no other with it.</summary>
+    static OwedReward? Read(JsonElement stored)
+    {
+        try
+        {
+            return stored.Deserialize<OwedReward>(StoredFormats.JsonOptions) is { Reward: not null, Source: not null } owed ? owed : null;
+        }
+        catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException)
+        {
+            Log.Error($"A reward that was owed can't be read: {stored}", error);
+            return null;
+        }
     }
 
     static void Store(List<OwedReward> all) => UserData.SetObject(Key, all);

@@ -9,7 +9,7 @@ public sealed record StoredFormat<T>(Func<string, T, T> Read, Action<string, T> 
 
 public static class StoredFormats
 {
-    static readonly JsonSerializerOptions json = new() { IncludeFields = true };
+    internal static JsonSerializerOptions JsonOptions { get; } = new() { IncludeFields = true };
 
     /// <summary>The form of <see cref="DateTime.ToBinary"/>. Reads in UTC.</summary>
     public static StoredFormat<DateTime?> BinaryDate { get; } = Text<DateTime?>(
@@ -53,7 +53,7 @@ public static class StoredFormats
 
     /// <summary>Public fields and properties.</summary>
     public static StoredFormat<T> Json<T>(PreferenceStore? own = null) =>
-        Text(text => JsonSerializer.Deserialize<T>(text, json)!, value => JsonSerializer.Serialize(value, json), own);
+        Text(text => JsonSerializer.Deserialize<T>(text, JsonOptions)!, value => JsonSerializer.Serialize(value, JsonOptions), own);
 
     /// <summary>Numbers, flags, enumerations and texts as themselves, dates and days as text, all else as JSON.</summary>
     public static StoredFormat<T> Usual<T>() => typeof(T).IsEnum ? Enumeration<T>() : Plain(typeof(T)) as StoredFormat<T> ?? Json<T>();
