@@ -1,8 +1,11 @@
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Storage;
+using Dravik.Levels.Flow;
+using Dravik.Levels.MetaData;
 using Dravik.Meta.BattlePass;
 using Dravik.Ui.Modals;
+using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests;
@@ -73,6 +76,21 @@ public class RestTests
         Assert.Equal(played, Duration(), 0.1f);
 
         static float Duration() => GameHost.Contexts.game.currentLevelMetaData.Data.Duration;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_time_of_a_long_thought_is_stored_when_the_player_is_back(bool pauses)
+    {
+        using var game = StartAtRest(isInLevel: true);
+        game.Seconds(25);
+        if (pauses) GameHost.Contexts.gameState.isPause = true;
+        else game.Click(new System.Numerics.Vector2(5, 480));
+        game.Frames(2);
+
+        var stored = StoredMetaData.Parse(PlayerPrefs.GetString(LevelService.LevelMetaDataKey))!;
+        Assert.Equal(GameHost.Contexts.game.currentLevelMetaData.Data.Duration, stored.Data!.Duration, 0.2f);
     }
 
     static GameHost StartAtRest(bool isInLevel)

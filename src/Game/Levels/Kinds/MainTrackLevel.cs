@@ -73,10 +73,9 @@ public sealed class MainTrackLevel(int number) : LevelKind
         Game.levelProvider.Value.Rules.LeadToComplete(end);
     }
 
-    /// <summary>Only running out of moves is reported.</summary>
     public override void OnFailed(LevelEndPresentation end)
     {
-        if (Contexts.config.dravik.MainMovesEnabled) Tracking.Instance.TrackGameLevelFail(Report, Game.currentLevelMetaData.Data);
+        Tracking.Instance.TrackGameLevelFail(Report, Game.currentLevelMetaData.Data);
         base.OnFailed(end);
     }
 

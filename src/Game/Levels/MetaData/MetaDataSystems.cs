@@ -16,7 +16,8 @@ public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : Defa
 
 /// <summary>
 /// Counts the time in which the player can really play. It is stored every three seconds; but each store rewrites the
-/// progress file, so while nobody touches the game only once a minute, and when the player leaves.
+/// progress file, so while nobody touches the game only once a minute. What was held back is stored as soon as
+/// the player is back, or the clock stops.
 /// </summary>
 public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearDownSystem
 {
@@ -25,15 +26,17 @@ public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearD
     bool wasTouched = true;
     int skippedSaves;
 
+    bool IsCounting =>
+        contexts.game.hasCurrentLevelMetaData && !LevelService.IsOver && !contexts.gameState.isPause
+        && !ModalService.HasAnyModalUi && !contexts.app.isAsyncLoading;
+
     public void Execute()
     {
-        var game = contexts.game;
+        if (Pointer.IsHeld() || !IsCounting || contexts.app.isAppPaused) CatchUp();
         wasTouched |= Pointer.IsHeld();
-        if (contexts.app.isAppPaused) CatchUp();
-        if (!game.hasCurrentLevelMetaData || LevelService.IsOver || contexts.gameState.isPause
-            || ModalService.HasAnyModalUi || contexts.app.isAsyncLoading) return;
+        if (!IsCounting) return;
 
-        var data = game.currentLevelMetaData.Data;
+        var data = contexts.game.currentLevelMetaData.Data;
         var saves = SavesIn(data.Duration);
         data.Duration += TimeService.Instance.DeltaTime;
         if (SavesIn(data.Duration) == saves) return;

@@ -63,6 +63,8 @@ public sealed class ReportMovesSystem(Contexts contexts) : IInitializeSystem
 {
     public void Initialize() => LevelFigures.Contribute(figures =>
     {
+        // The moves that would still have been needed.
+        if (LevelService.IsOnMainTrack) figures.MovesLeft = BlockService.GetBlockAmount(contexts);
         if (!AreMovesCounted) return;
         if (figures.Moment != LevelMoment.Start) FillEnd(figures);
         else if (figures.Level.Level > contexts.config.dravik.MainMovesStartLevel) figures.MoveGoal = CalculateMoves(figures.Level.Level, BlockService.GetBlockAmount(contexts));
@@ -74,8 +76,5 @@ public sealed class ReportMovesSystem(Contexts contexts) : IInitializeSystem
         figures.MoveGoal = contexts.game.hasMovesOnMainTrackInitialMoves ? contexts.game.movesOnMainTrackInitialMoves.Value : 0;
         figures.MovesUsed = GetCountOfMovesUsedForLevel(level);
         figures.ExtraMovesRequested = GetCountOfExtraMovesRequestedForLevel(level);
-
-        // The moves that would still have been needed.
-        figures.MovesLeft = BlockService.GetBlockAmount(contexts);
     }
 }

@@ -113,6 +113,7 @@ public sealed class LevelFlowTests : LevelTests
         Game.isLevelFailed = true;
         game.Frames(2);
         Assert.Equal(("fail", 1), (Game.levelEndResult.Value, Game.currentLevelMetaData.Data.Fails));
+        Assert.Matches($"result=fail .* moves_left={all - 1} ", Assert.Single(game.Reports("level_end")));
         LevelService.StartCurrentLevel();
         game.Frames(2);
         Assert.Equal((all, false, 1), (Blocks.Count(), Game.isLevelFailed, Game.currentLevelMetaData.Data.Fails));
