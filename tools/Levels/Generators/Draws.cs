@@ -39,6 +39,17 @@ static class Draws
         }
     }
 
+    /// <summary>Keys, then keyholes, then plain blocks in the other cells.</summary>
+    public static LevelDataContainer FillAroundLocks(
+        this RandomService random, IReadOnlyList<Vector3Int> positions, List<Vector3Int> keys, List<Vector3Int> keyholes, bool ensureSolvable)
+    {
+        List<Piece> placed = [.. Place(keys, BlockType.KeyBlock1x1), .. Place(keyholes, BlockType.KeyholeBlock1x1)];
+        random.Fill([.. positions.Except(keys).Except(keyholes)], placed, () => BlockType.Fwd1X1, ensureSolvable ? ForwardTest.LeavingWithKeys : null);
+        return Piece.Level(placed);
+
+        static List<Piece> Place(List<Vector3Int> cells, BlockType kind) => cells.ConvertAll(cell => new Piece(new() { Position = cell, BlockType = kind }));
+    }
+
     /// <summary>Draws blocks until the cells or the number are used up, and keeps those with which the level passes.</summary>
     /// <param name="tries">The draws since the last block that stayed, that one included.</param>
     public static LevelDataContainer FillUpTo(

@@ -3,11 +3,13 @@ namespace Dravik.Tools.Levels.Generators;
 /// <summary>Cells spread evenly over a shape, each a little off its place.</summary>
 sealed class KeyLattice
 {
+    readonly HashSet<Vector3Int> shape;
     readonly Vector3Int min;
     readonly Vector3Int max;
 
     public KeyLattice(IReadOnlyList<Vector3Int> positions)
     {
+        shape = [.. positions];
         (min, max) = (positions.Aggregate(Vector3Int.Min), positions.Aggregate(Vector3Int.Max));
         SplitAxis = Enumerable.Range(0, 3).MaxBy(axis => LowerVolume(positions, axis));
     }
@@ -19,6 +21,7 @@ sealed class KeyLattice
 
     public static int Along(Vector3Int cell, int axis) => axis switch { 0 => cell.X, 1 => cell.Y, _ => cell.Z };
 
+    /// <summary>Each cell once, and none outside of the shape.</summary>
     public IReadOnlyList<Vector3Int> Draw(RandomService random, float spacing)
     {
         var points = new List<Vector3Int>();
@@ -32,7 +35,7 @@ sealed class KeyLattice
                     var offZ = random.Int(-1, 2);
                     points.Add(new(x + offX, y + offY, z + offZ));
                 }
-        return points;
+        return [.. points.Where(shape.Contains).Distinct()];
 
         int Step(int size) => Math.Max(2, (int)MathF.Round(size * spacing));
     }

@@ -7,23 +7,19 @@ public sealed class LockedBlockLevelGeneratorV3(RandomService random, bool ensur
 {
     public LevelDataContainer Generate(IReadOnlyList<Vector3Int> positions)
     {
-        var placed = new List<Piece>();
-        if (positions.Count > 0) PlaceKeys(positions, placed);
-
-        var taken = placed.Select(piece => piece.Position).ToHashSet();
-        random.Fill([.. positions.Where(cell => !taken.Contains(cell))], placed, () => BlockType.Fwd1X1,
-            ensureSolvable ? ForwardTest.LeavingWithKeys : null);
-        return Piece.Level(placed);
+        if (positions.Count == 0) return new([]);
+        var (keys, keyholes) = DrawLocks(positions);
+        return random.FillAroundLocks(positions, keys, keyholes, ensureSolvable);
     }
 
     public bool IsSolvable(IReadOnlyList<BlockData> blocks) => ForwardTest.LeavingWithKeys.CanBeCleared(blocks);
 
-    void PlaceKeys(IReadOnlyList<Vector3Int> positions, List<Piece> placed)
+    (List<Vector3Int> Keys, List<Vector3Int> Keyholes) DrawLocks(IReadOnlyList<Vector3Int> positions)
     {
         var lattice = new KeyLattice(positions);
-        var points = lattice.Draw(random, 0.25f).Where(positions.ToHashSet().Contains).Distinct().ToList();
+        var points = lattice.Draw(random, 0.25f);
         var rest = positions.Except(points).ToList();
-        if (points.Count == 0 || rest.Count == 0) return;
+        if (points.Count == 0 || rest.Count == 0) return ([], []);
 
         var origin = rest.MinBy(cell => KeyLattice.Along(cell, lattice.SplitAxis));
         var locks = rest
@@ -37,9 +33,7 @@ public sealed class LockedBlockLevelGeneratorV3(RandomService random, bool ensur
         var max = locks.Aggregate(Vector3Int.Max) + Vector3Int.One;
 
         var keys = points.Where(point => Vector3Int.Min(point, min) != min || Vector3Int.Max(point, max) != max).ToList();
-        placed.AddRange(keys.Select(cell => new Piece(new() { Position = cell, BlockType = BlockType.KeyBlock1x1 })));
-        placed.AddRange(locks.Take(keys.Count)
-            .Select(cell => new Piece(new() { Position = cell, BlockType = BlockType.KeyholeBlock1x1 })));
+        return (keys, [.. locks.Take(keys.Count)]);
     }
 
     static int DistanceSquared(Vector3Int a, Vector3Int b)

@@ -47,6 +47,10 @@ public static partial class BlockService
         return true;
     }
 
+    /// <summary>Nothing stands in the block's way, and it isn't boxed in.</summary>
+    public static bool CanMoveOut(IReadOnlyCollection<Vector3Int> cells, Vector3Int direction, IReadOnlySet<Vector3Int> occupied) =>
+        GetMaximumMoveDistance(cells, direction, MoveOutThreshold, occupied) == MoveOutThreshold && !CheckIfSurrounded(cells, direction, occupied);
+
     /// <summary>How many of the steps ahead are free. The block's own cells don't stop it.</summary>
     public static int GetMaximumMoveDistance(
         IReadOnlyCollection<Vector3Int> cells, Vector3Int direction, int steps, IReadOnlySet<Vector3Int> occupied)

@@ -163,9 +163,7 @@ public sealed class LevelCheck
             return turns.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
         }
 
-        bool CanMoveOut(int block, Vector3Int direction) =>
-            HasFreeWay(block, direction)
-            && !BlockService.CheckIfSurrounded(level.cells[block], direction, occupied);
+        bool CanMoveOut(int block, Vector3Int direction) => BlockService.CanMoveOut(level.cells[block], direction, occupied);
 
         bool HasFreeWay(int block, Vector3Int direction) =>
             BlockService.GetMaximumMoveDistance(

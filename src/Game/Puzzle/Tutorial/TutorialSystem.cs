@@ -103,10 +103,6 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
         return BlockService.GetPerpendicularAxes(axis).Any(direction => IsFree(block, direction, occupied));
     }
 
-    static bool IsFree(GameEntity block, Vector3Int direction, HashSet<Vector3Int> occupied)
-    {
-        var cells = block.GetWorldVolume().ToArray();
-        return BlockService.GetMaximumMoveDistance(cells, direction, BlockService.MoveOutThreshold, occupied) == BlockService.MoveOutThreshold
-            && !BlockService.CheckIfSurrounded(cells, direction, occupied);
-    }
+    static bool IsFree(GameEntity block, Vector3Int direction, HashSet<Vector3Int> occupied) =>
+        BlockService.CanMoveOut([.. block.GetWorldVolume()], direction, occupied);
 }
