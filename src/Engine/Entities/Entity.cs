@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Dravik.Engine.Logging;
 
 namespace Dravik.Engine.Entities;
@@ -77,6 +78,7 @@ public abstract class Entity
         context.Changed(this, index);
     }
 
+    /// <summary>The entity ends also when a handler of one of its groups fails; that error is thrown afterwards.</summary>
     public void Destroy()
     {
         if (isDying)
@@ -85,17 +87,26 @@ public abstract class Entity
             return;
         }
         isDying = true;
+        ExceptionDispatchInfo? error = null;
         for (var i = 0; i < components.Length; i++)
         {
             if (components[i] == null)
                 continue;
             components[i] = null;
-            context.Changed(this, i);
+            try
+            {
+                context.Changed(this, i);
+            }
+            catch (Exception e)
+            {
+                error ??= ExceptionDispatchInfo.Capture(e);
+            }
         }
         isEnabled = false;
         components = context.Bury(this, components);
         OnDestroyEntity?.Invoke(this);
         OnDestroyEntity = null;
+        error?.Throw();
     }
 
     /// <summary>Notes that an object holds on to this entity. Each object can hold it once.</summary>

@@ -23,11 +23,18 @@ public sealed partial class InputContext : Context<InputEntity>;
 /// <summary>The root of all state of the game.</summary>
 public sealed partial class Contexts
 {
+    public const string ChallengeLevelPrimaryEntityIndex = nameof(ChallengeLevelPrimaryEntityIndex);
+    public const string PuzzlePrimaryEntityIndex = nameof(PuzzlePrimaryEntityIndex);
+    public const string ColorObjective = nameof(ColorObjective);
+
     static readonly PerRun<Contexts> shared = new(() => new());
 
     /// <summary>Every season pass that isn't on its way out.</summary>
     public static Matcher<BattlePassEntity> BattlePassesMatcher { get; } =
         BattlePassMatcher.BattlePass.AllOf(BattlePassMatcher.BattlePassConfig).NoneOf(BattlePassMatcher.BattlePassDestroyed);
+
+    /// <summary>The objectives of the colour level that stands, without those of one that is being cleaned up.</summary>
+    public static Matcher<GameEntity> ColorObjectivesMatcher { get; } = GameMatcher.ColorObjective.NoneOf(GameMatcher.Destroyed);
 
     /// <summary>The contexts of the running game. After null was written, the next read starts afresh.</summary>
     [AllowNull]

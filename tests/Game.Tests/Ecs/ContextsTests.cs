@@ -1,5 +1,6 @@
 using Dravik.Ecs;
 using Dravik.Engine.Entities;
+using Dravik.Engine.Maths;
 using Xunit;
 
 namespace Dravik.Tests.Ecs;
@@ -66,6 +67,28 @@ public sealed class ContextsTests
         foreach (var entity in contexts.game.GetEntitiesWithGameTag("mine"))
             entity.Destroy();
         Assert.Empty(contexts.game.GetEntitiesWithGameTag("mine"));
+    }
+
+    [Fact]
+    public void An_objective_on_its_way_out_leaves_its_colour_to_the_next_level()
+    {
+        var (old, next) = (contexts.game.CreateEntity(), contexts.game.CreateEntity());
+        old.AddColorObjective(Color.White, 2);
+        old.isDestroyed = true;
+        next.AddColorObjective(Color.White, 5);
+        old.Destroy();
+        Assert.Same(next, contexts.game.GetEntityWithColorObjective(Color.White));
+    }
+
+    [Fact]
+    public void An_entity_ends_though_a_handler_fails_on_the_way()
+    {
+        var entity = contexts.game.CreateEntity();
+        entity.isDestroyed = true;
+        entity.AddSkinId("last");
+        contexts.game.GetGroup(GameMatcher.Destroyed).OnEntityRemoved += _ => throw new InvalidOperationException("on purpose");
+        Assert.Throws<InvalidOperationException>(entity.Destroy);
+        Assert.Equal((false, 0, null), (entity.isEnabled, contexts.game.Count, contexts.game.GetEntityWithSkinId("last")));
     }
 
     [Fact]

@@ -1,5 +1,10 @@
 namespace Dravik.Meta.MiniGames.Chests;
 
+/// <summary>For the keys and the chests.</summary>
+[Config, SingleInstance]
+public sealed class ChestGameConfigComponent : IComponent { public DravikChestGameConfig value; }
+
+/// <summary>The same configuration, for the rules that put keys among the blocks.</summary>
 [Config, SingleInstance]
 public sealed class DravikChestGameConfigComponent : IComponent { public DravikChestGameConfig value; }
 

@@ -22,5 +22,10 @@ public sealed class ChestGameCustomFeature : Feature
 
 public sealed class ChestGameInitializeSystem(Contexts contexts) : IInitializeSystem
 {
-    public void Initialize() => contexts.config.ReplaceDravikChestGameConfig(ConfigFile.Load<DravikChestGameConfig>("ChestGame"));
+    public void Initialize()
+    {
+        var config = ConfigFile.Load<DravikChestGameConfig>("ChestGame");
+        contexts.config.ReplaceChestGameConfig(config);
+        contexts.config.ReplaceDravikChestGameConfig(config);
+    }
 }

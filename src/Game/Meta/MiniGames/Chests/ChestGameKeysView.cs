@@ -28,7 +28,7 @@ public sealed class ChestGameKeysView : Component, IAnyChestGameKeyCollectedEven
     public void OnAnyChestGameKeyCollectedEvent(GameEntity entity, Vector3 worldPosition)
     {
         collecting?.Complete();
-        var config = Contexts.config.dravikChestGame;
+        var config = Contexts.config.chestGame;
         var index = Math.Clamp(ChestGameService.Keys, 1, ChestGameService.KeyCap) - 1;
         var slot = Slots.Keys[index].Transform;
         slot.LocalScale = Vector3.Zero;

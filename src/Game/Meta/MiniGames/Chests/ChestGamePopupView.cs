@@ -37,7 +37,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        round = new(contexts.config.dravikChestGame, ChestGameService.GetReward()?.Id, RandomService.Game);
+        round = new(contexts.config.chestGame, ChestGameService.GetReward()?.Id, RandomService.Game);
         for (var i = 0; i < Chests.Length; i++)
         {
             Chests[i].Transform.Parent!.SceneObject.SetActive(i < round.ClosedChests);

@@ -20,7 +20,7 @@ public static class ChestGameService
 
     static Contexts Contexts => Contexts.sharedInstance;
     static GameContext Game => Contexts.game;
-    static DravikChestGameConfig Config => Contexts.config.dravikChestGame;
+    static DravikChestGameConfig Config => Contexts.config.chestGame;
 
     public static int Keys => Game.chestGameCollectedKeys.Value;
 

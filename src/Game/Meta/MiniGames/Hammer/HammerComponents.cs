@@ -25,7 +25,7 @@ public sealed class AimingComponent : IComponent;
 public sealed class CurrentAimComponent : IComponent { public float Value; }
 
 /// <summary>Strikes; the stage takes it off when all is paid.</summary>
-[Game, AnyEvent, SelfEvent]
+[Game, SelfEvent, AnyEvent]
 public sealed class HammeringComponent : IComponent;
 
 /// <summary>The strikes that are finished.</summary>

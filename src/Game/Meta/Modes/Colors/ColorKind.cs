@@ -52,6 +52,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
 
     public override void Build()
     {
+        Game.isColorModeBlocksLoaded = false;
         (Data, number) = (ColoredModeService.CurrentLevelData, Game.currentColorModeLevelData.LevelIndex + 1);
         (Entity ?? ColoredModeService.CreateChallenge()).challengeReward.Value = RandomService.Game.Int(Config.MinReward, Config.MaxReward);
         base.Build();
@@ -59,6 +60,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
         foreach (var (color, count) in Data.ObjectiveDatas) CustomLevelProvider.CreateGameEntity().AddColorObjective(Config.GetColor(color).Color, count);
         MovementLimit = Data.MovementLimit;
         SetUsedMoves(0);
+        Game.isColorModeBlocksLoaded = true;
     }
 
     public void SpendMoves(int moves)
@@ -93,7 +95,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
     public override void Leave()
     {
         if (!Game.isLevelComplete) TrackEnd("skip");
-        Game.isColorModeActive = false;
+        Game.isColorModeActive = Game.isColorModeBlocksLoaded = false;
     }
 
     public override void TrackStart(string location) =>
@@ -121,7 +123,8 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
     void PaintBlocks()
     {
         var standing = Game.GetGroup(BlockService.BlockMatcher).ToDictionary(block => block.orientation.Position);
-        foreach (var (data, color) in Blocks.Zip(Config.GetBlockColors(Data, Blocks.Length)))
+        Game.ReplaceColorModeRandomService(new(Data.RandomSeed));
+        foreach (var (data, color) in Blocks.Zip(Config.GetBlockColors(Data, Blocks.Length, Game.colorModeRandomService.Value)))
         {
             standing[data.Position].AddColorModeBlockColor(color);
             standing[data.Position].AddForcedColor(color.Color);

@@ -45,11 +45,11 @@ public sealed class ColorModeConfig : IValidatableObject
     }
 
     /// <summary>The colours of a level's blocks, in the order of its file.</summary>
-    public ObjectiveColor[] GetBlockColors(ColorModeLevelData level, int blockCount)
+    public ObjectiveColor[] GetBlockColors(ColorModeLevelData level, int blockCount, RandomService? random = null)
     {
         if (level.SavedLevelColorConfig.Length == blockCount) return Array.ConvertAll(level.SavedLevelColorConfig, GetColor);
 
-        var random = new RandomService(level.RandomSeed);
+        random ??= new(level.RandomSeed);
         return [.. Enumerable.Range(0, blockCount).Select(_ => random.Element(AllObjectiveColors))];
     }
 

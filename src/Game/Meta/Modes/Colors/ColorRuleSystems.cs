@@ -15,6 +15,8 @@ public sealed class ColoredModeProgressSystem(Contexts contexts) : ReactiveSyste
 
     protected override void Execute(List<GameEntity> blocks)
     {
+        if (!contexts.game.isColorModeBlocksLoaded) return;
+
         foreach (var block in blocks)
         {
             if (contexts.game.GetEntityWithColorObjective(block.colorModeBlockColor.Value.Color) is not { colorObjective: { Count: > 0 } left } objective) continue;

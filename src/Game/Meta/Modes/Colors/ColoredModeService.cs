@@ -23,7 +23,7 @@ public static class ColoredModeService
 
     public static ColorModeLevelData CurrentLevelData => Game.currentColorModeLevelData.Value;
 
-    public static Group<GameEntity> AllObjectives => Game.GetGroup(GameMatcher.ColorObjective);
+    public static Group<GameEntity> AllObjectives => Game.GetGroup(Contexts.ColorObjectivesMatcher);
 
     public static int CompletedObjectiveCount => AllObjectives.Count(objective => objective.colorObjective.Count < 1);
 

@@ -15,6 +15,14 @@ public sealed class CurrentColorModeLevelDataComponent : IComponent
     public int LevelIndex;
 }
 
+/// <summary>The level's blocks are painted and its objectives stand.</summary>
+[Game, SingleInstance]
+public sealed class ColorModeBlocksLoadedComponent : IComponent;
+
+/// <summary>What the colours of the level's blocks are drawn from, unless the level lists them.</summary>
+[Game, SingleInstance]
+public sealed class ColorModeRandomServiceComponent : IComponent { public RandomService Value; }
+
 /// <summary>For which objective a block counts.</summary>
 [Game, SelfEvent]
 public sealed class ColorModeBlockColorComponent : IComponent { public ObjectiveColor Value; }
@@ -23,7 +31,7 @@ public sealed class ColorModeBlockColorComponent : IComponent { public Objective
 [Game, AnyEvent]
 public sealed class ColorObjectiveComponent : IComponent
 {
-    [Indexed(Unique = true)] public Color Color;
+    public Color Color;
     public int Count;
 }
 

@@ -58,3 +58,7 @@ public sealed class MatchModeEmojiIndexesComponent : IComponent { public List<ui
 /// <summary>A mark for debugging. Which variant is played stands in the configuration alone.</summary>
 [Game, SingleInstance]
 public sealed class MatchModeDebugIsMoveVariantComponent : IComponent;
+
+/// <summary>Seeded anew for each game, so that all games can have the same layers.</summary>
+[Game, SingleInstance]
+public sealed class MatchModeRandomServiceComponent : IComponent { public RandomService Value; }

@@ -13,7 +13,6 @@ public sealed class MatchKind : LayeredKind
 {
     const string Name = MatchModeService.NameForTracking;
 
-    readonly RandomService? seeded = Config.SeededRandomEnabled ? new(Config.RandomSeed) : null;
     readonly LevelReport offeredIn = new(LevelService.CurrentLevel, LevelService.CompletedLevels, Game.isLevelReused, Name);
     int endlessLayers;
 
@@ -27,7 +26,7 @@ public sealed class MatchKind : LayeredKind
     /// <summary>How the player has ended it, as reports say; none as long as nobody has.</summary>
     public string? Result { get; set; }
 
-    public override RandomService Random => seeded ?? base.Random;
+    public override RandomService Random => Config.SeededRandomEnabled ? Game.matchModeRandomService.Value : base.Random;
     public override IEnumerable<string> Views => [Config.IsTimerVariant ? "MatchModeOverlayTime" : "MatchModeOverlayMoves"];
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Reused: false, Name);
     public override (string, string) Progression => (Name, Config.IsTimerVariant ? "time" : "moves");
@@ -41,6 +40,7 @@ public sealed class MatchKind : LayeredKind
         (PreviousRecord, endlessLayers) = (MatchModeService.GetRankRecord(), Game.endlessClearedLayers.Value);
         Game.ReplaceEndlessClearedLayers(0);
         Game.ReplaceSkinEnvironmentOverride(null);
+        Game.ReplaceMatchModeRandomService(new(Config.RandomSeed));
         Game.isMatchModeActive = true;
         MatchModeService.PlayOn(Config.Variant.InitialQuantity);
         MatchModeService.CheckAndShowTutorialIfNeeded();

@@ -30,7 +30,7 @@ public sealed class BlockDrillTargetDestroyedComponent : IComponent;
 public sealed class BlockDrillDrillingComponent : IComponent { public float Duration; }
 
 /// <summary>The drill is through.</summary>
-[Game, AnyEvent, SelfEvent]
+[Game, SelfEvent, AnyEvent]
 public sealed class BlockDrillCompleteComponent : IComponent;
 
 /// <summary>The drill has taken the block: its move is over at once, and is none of the player's.</summary>
