@@ -1,11 +1,12 @@
 namespace Dravik.Engine.Drawing;
 
 /// <summary>Collects the points and triangles of a mesh.</summary>
-public sealed class MeshBuilder
+/// <param name="points">How many there will be, if that is known; so for the corners of triangles.</param>
+public sealed class MeshBuilder(int points = 0, int corners = 0)
 {
-    readonly List<Vector3> vertices = [], normals = [];
-    readonly List<Color> colors = [];
-    readonly List<int> triangles = [];
+    readonly List<Vector3> vertices = new(points), normals = new(points);
+    readonly List<Color> colors = new(points);
+    readonly List<int> triangles = new(corners);
 
     public int Count => vertices.Count;
 

@@ -75,7 +75,7 @@ public static partial class Meshes
 
     public static Mesh Merge(string name, params (Mesh Mesh, Matrix4x4 Pose, Color Color)[] parts)
     {
-        var builder = new MeshBuilder();
+        var builder = new MeshBuilder(parts.Sum(part => part.Mesh.Vertices.Length), parts.Sum(part => part.Mesh.Triangles.Length));
         foreach (var (mesh, pose, color) in parts)
         {
             var first = builder.Count;
@@ -101,7 +101,7 @@ public static partial class Meshes
     /// <summary>Turns a line of points and normals (from the axis, along it) about the y axis, from bottom to top.</summary>
     static Mesh Lathe(string name, int steps, (Vector2 Point, Vector2 Normal)[] line, Mesh? simpler = null)
     {
-        var builder = new MeshBuilder();
+        var builder = new MeshBuilder((steps + 1) * line.Length, steps * line.Length * 6);
         for (var step = 0; step <= steps; step++)
         {
             var (sin, cos) = MathF.SinCos(2 * MathF.PI * step / steps);

@@ -8,15 +8,12 @@ public abstract class Context
     readonly string name;
     readonly Func<Type[]>? findTypes;
     readonly Dictionary<string, object> indices = [];
-    readonly IComponent?[] noComponents;
-    readonly Stack<IComponent?[]> freeSlots = [];
 
     private protected Context(string name, string[] componentNames, Func<Type[]>? findTypes)
     {
         this.name = name;
         this.componentNames = componentNames;
         this.findTypes = findTypes;
-        noComponents = new IComponent?[componentNames.Length];
     }
 
     public abstract int Count { get; }
@@ -52,14 +49,7 @@ public abstract class Context
 
     internal abstract void Replaced(Entity entity, int index);
 
-    /// <summary>Takes back the slots of a destroyed entity, which are empty by now.</summary>
-    internal virtual IComponent?[] Bury(Entity entity, IComponent?[] slots)
-    {
-        freeSlots.Push(slots);
-        return noComponents;
-    }
-
-    private protected IComponent?[] TakeSlots() => freeSlots.TryPop(out var slots) ? slots : new IComponent?[componentNames.Length];
+    internal abstract void Bury(Entity entity);
 }
 
 public abstract class Context<TEntity> : Context where TEntity : Entity, new()
@@ -87,7 +77,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
     public TEntity CreateEntity()
     {
         var entity = new TEntity();
-        entity.Start(this, nextIndex++, TakeSlots());
+        entity.Start(this, nextIndex++);
         entities.Add(entity);
         OnEntityCreated?.Invoke(this, entity);
         return entity;
@@ -173,11 +163,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity, new()
 
     internal sealed override void Replaced(Entity entity, int index) => Tell(entity, index, replaced: true);
 
-    internal sealed override IComponent?[] Bury(Entity entity, IComponent?[] slots)
-    {
-        entities.Remove((TEntity)entity);
-        return base.Bury(entity, slots);
-    }
+    internal sealed override void Bury(Entity entity) => entities.Remove((TEntity)entity);
 
     /// <summary>Every group hears of the change, also when a handler fails; its error is thrown afterwards.</summary>
     void Tell(Entity entity, int index, bool replaced)

@@ -10,7 +10,7 @@ namespace Dravik.Engine.Entities;
 public abstract class Entity
 {
     Context context = null!;
-    IComponent?[] components = null!;
+    ComponentSet components;
     List<object>? owners;
     bool isDying;
 
@@ -26,30 +26,30 @@ public abstract class Entity
     /// <summary>Raised once, when the entity has lost its components.</summary>
     public event Action<Entity>? OnDestroyEntity;
 
-    internal void Start(Context context, int index, IComponent?[] components)
+    internal void Start(Context context, int index)
     {
         this.context = context;
-        this.components = components;
+        components = new(context.componentNames.Length);
         creationIndex = index;
         isEnabled = true;
     }
 
-    public bool HasComponent(int index) => components[index] != null;
+    public bool HasComponent(int index) => components.Has(index);
 
-    public IComponent? GetComponent(int index) => components[index];
+    public IComponent? GetComponent(int index) => components.Find(index);
 
-    public IComponent[] GetComponents() => [.. components.OfType<IComponent>()];
+    public IComponent[] GetComponents() => [.. components.All];
 
     public void AddComponent(int index, IComponent component)
     {
         if (!CanChange(index))
             return;
-        if (components[index] != null)
+        if (HasComponent(index))
         {
             throw new EntityException($"Cannot add {context.ComponentName(index)}: {this} already has it.",
                 $"Test has{context.ComponentName(index)} first, or use Replace{context.ComponentName(index)}.");
         }
-        components[index] = component;
+        components.Put(index, component);
         context.Changed(this, index);
     }
 
@@ -57,9 +57,7 @@ public abstract class Entity
     {
         if (!CanChange(index))
             return;
-        var isNew = components[index] == null;
-        components[index] = component;
-        if (isNew)
+        if (components.Put(index, component))
             context.Changed(this, index);
         else
             context.Replaced(this, index);
@@ -69,12 +67,12 @@ public abstract class Entity
     {
         if (!CanChange(index))
             return;
-        if (components[index] == null)
+        if (!HasComponent(index))
         {
             throw new EntityException($"Cannot remove {context.ComponentName(index)}: {this} does not have it.",
                 $"Test has{context.ComponentName(index)} first.");
         }
-        components[index] = null;
+        components.Remove(index);
         context.Changed(this, index);
     }
 
@@ -88,14 +86,12 @@ public abstract class Entity
         }
         isDying = true;
         ExceptionDispatchInfo? error = null;
-        for (var i = 0; i < components.Length; i++)
+        while (components.FirstKind is >= 0 and var index)
         {
-            if (components[i] == null)
-                continue;
-            components[i] = null;
+            components.Remove(index);
             try
             {
-                context.Changed(this, i);
+                context.Changed(this, index);
             }
             catch (Exception e)
             {
@@ -103,7 +99,7 @@ public abstract class Entity
             }
         }
         isEnabled = false;
-        components = context.Bury(this, components);
+        context.Bury(this);
         OnDestroyEntity?.Invoke(this);
         OnDestroyEntity = null;
         error?.Throw();

@@ -40,13 +40,17 @@ public partial class BlockView
         KillMoveAnimation();
         glide?.Kill();
         turn?.Kill();
-        glide = Tweens.Sequence()
-            .Append(Transform.LocalMoveTo(PositionInternal, duration).Ease(ease))
-            .Join(Transform.LocalRotateTo(RotationInternal, duration).Ease(ease))
-            .OnComplete(() =>
-            {
-                if (entity.hasGlide && entity.glide == request) entity.RemoveGlide();
-            });
+        var (from, place) = (Transform.LocalPosition, PositionInternal);
+        var (turned, rotation) = (Transform.LocalRotation, RotationInternal);
+        // One tween for both: a whole level sets off at once.
+        glide = Tweens.Run(0, 1, duration, share =>
+        {
+            Transform.LocalPosition = Vector3.Lerp(from, place, share);
+            Transform.LocalRotation = share == 1 ? rotation : Quaternion.Slerp(turned, rotation, share);
+        }).Ease(ease).Target(this).OnComplete(() =>
+        {
+            if (entity.hasGlide && entity.glide == request) entity.RemoveGlide();
+        });
     }
 
     /// <summary>For whoever moves the block by other means: it stops where it is, and is in no move any more.</summary>

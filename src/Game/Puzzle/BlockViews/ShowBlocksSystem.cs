@@ -1,5 +1,3 @@
-using System.Runtime;
-
 namespace Dravik.Puzzle.BlockViews;
 
 /// <summary>
@@ -15,12 +13,9 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
 
     /// <summary>The waiting blocks, the next one on top.</summary>
     readonly Stack<GameEntity> order = new();
-    bool hasShown;
 
     public void Execute()
     {
-        if (hasShown) TidyMemory();
-        hasShown = false;
         if (waiting.Count == 0 || contexts.game.isCameraReset)
         {
             order.Clear();
@@ -33,7 +28,6 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
             if (!waiting.Contains(block)) continue;
             block.AddAsset("BlockView");
             shown++;
-            hasShown |= block.isFadingIn;
         }
     }
 
@@ -41,18 +35,5 @@ public sealed class ShowBlocksSystem(Contexts contexts) : IExecuteSystem
     {
         var middle = contexts.game.hasLevelBounds ? contexts.game.levelBounds.Value.Center : default;
         foreach (var block in waiting.OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, middle))) order.Push(block);
-    }
-
-    /// <summary>
-    /// What was just built stays for the whole level. Left to the runtime, all of it moves to the old objects at once, in
-    /// the middle of the play.
-    /// </summary>
-    static void TidyMemory()
-    {
-        var usual = GCSettings.LatencyMode;
-        // Else the runtime may begin to go through all old objects beside the game, and the next frame would wait for that.
-        GCSettings.LatencyMode = GCLatencyMode.LowLatency;
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
-        GCSettings.LatencyMode = usual;
     }
 }

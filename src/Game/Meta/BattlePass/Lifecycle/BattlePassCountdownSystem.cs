@@ -59,8 +59,11 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
         var (period, shown) = (pass.battlePassPeriod, pass.battlePassCountdown.Value);
         if (shown < period.Told) period.End = Now.AddSeconds(shown);
         period.Told = Left(period.End, period.Length);
-        if (period.Told > 0 && period.Told != shown) pass.ReplaceBattlePassCountdown(period.Told);
-        return period.Told > 0;
+        if (period.Told <= 0 || period.Told == shown) return period.Told > 0;
+        // With itself: a new one in each second would be all that a game at rest allocates.
+        pass.battlePassCountdown.Value = period.Told;
+        pass.ReplaceComponent(BattlePassComponentsLookup.BattlePassCountdown, pass.battlePassCountdown);
+        return true;
     }
 
     static double Left(DateTime end, double length) => Math.Min(length, Math.Ceiling((end - Now).TotalSeconds));
