@@ -17,7 +17,7 @@ sealed class RestTrial() : Trial("rest", runs: 1)
 
     public override void Measure(string subject)
     {
-        if (subject == Bare) Sitting.Open(new Nothing(), MeasureWindow);
+        if (subject == Bare) Sitting.Open(new Nothing(), new("Nothing") { IsMute = true }, MeasureWindow);
         else LargeLevel.Play(Blocks, MeasureLevel);
     }
 

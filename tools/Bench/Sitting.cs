@@ -34,7 +34,7 @@ sealed class Sitting(FrameLoop loop, WindowRenderer renderer)
     public static void Start(string folder, Action<Sitting> measure)
     {
         HeadStart.Begin(folder);
-        Open(new AppController(new() { DataFolder = folder }), measure);
+        Open(new AppController(new() { DataFolder = folder }), new("Dravik") { Icon = "Logo" }, measure);
     }
 
     /// <summary>From the frame on in which the player leaves the menu.</summary>
@@ -45,9 +45,9 @@ sealed class Sitting(FrameLoop loop, WindowRenderer renderer)
         measure(sitting);
     }));
 
-    public static void Open(IProgram program, Action<Sitting> measure)
+    public static void Open(IProgram program, WindowOptions options, Action<Sitting> measure)
     {
-        var window = new WindowHost(new("Dravik bench") { Icon = "Logo", Size = new Vector2Int(540, 960), IsHurried = true });
+        var window = new WindowHost(options with { Size = new Vector2Int(540, 960), IsHurried = true });
         var exitCode = window.Run(program, (loop, renderer) => measure(new(loop, renderer)));
         if (exitCode != 0) Environment.Exit(exitCode);
     }
