@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
@@ -45,9 +44,8 @@ public static class Program
     {
         HeadStart.Begin(start.IsOnCopy ? null : start.DataFolder);
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
-        var window = new WindowHost(new("Dravik")
+        var window = new WindowHost(GameWindow.Options with
         {
-            Icon = "Logo",
             Size = options.Size,
             Frames = options.Frames,
             Picture = options.Picture,

@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.Composition;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Maths;
@@ -34,7 +33,7 @@ sealed class Sitting(FrameLoop loop, WindowRenderer renderer)
     public static void Start(string folder, Action<Sitting> measure)
     {
         HeadStart.Begin(folder);
-        Open(new AppController(new() { DataFolder = folder }), new("Dravik") { Icon = "Logo" }, measure);
+        Open(new AppController(new() { DataFolder = folder }), GameWindow.Options, measure);
     }
 
     /// <summary>From the frame on in which the player leaves the menu.</summary>

@@ -80,7 +80,7 @@ static class ObjectPhotographer
                 0, 0, 1 / (half * 8), 0,
                 0, 0, -1, 1);
             Rlgl.SetCullFace(0);
-            renderer.DrawStage(stage, new(
+            renderer.DrawStageOnce(stage, new(
                 eye, rotation, toClip, float.PositiveInfinity, rotation.Rotate(towardsLight), Color.White, false));
         }
         finally

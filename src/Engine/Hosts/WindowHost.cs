@@ -62,8 +62,9 @@ public sealed class WindowHost : Host
         var loop = new FrameLoop(program);
         try
         {
-            var renderer = new WindowRenderer();
             loop.Start();
+            // A developer hears at once of a surface that doesn't compile.
+            var renderer = new WindowRenderer(IsDebug ? WindowShader.AllSurfaces : options.ReadySurfaces);
             Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             // The size that the window was given arrives as an event, and the first picture needs it.
             Raylib.PollInputEvents();

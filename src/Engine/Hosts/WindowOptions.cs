@@ -15,6 +15,12 @@ public sealed record WindowOptions(string Title)
 
     /// <summary>A file for a picture of the last frame.</summary>
     public string? Picture { get; init; }
+    /// <summary>
+    /// Surfaces that may appear in the middle of a move: their shaders are made ready in the first frames. Each takes more
+    /// than a megabyte, so the others wait until they are drawn.
+    /// </summary>
+    public IReadOnlyList<string> ReadySurfaces { get; init; } = [];
+
     public bool IsMute { get; init; }
 
     /// <summary>Shows pictures as fast as they come, whatever the monitor's rhythm.</summary>

@@ -1,4 +1,3 @@
-using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
@@ -25,7 +24,7 @@ sealed unsafe class WindowRenderer
     const float FineFrom = 110;
 
     readonly Dictionary<string, WindowShader> surfaces = [];
-    readonly Queue<string> unusedSurfaces = new(Content.Names("shaders/surfaces").Select(name => name["shaders/surfaces/".Length..]));
+    readonly Queue<string> unusedSurfaces;
     readonly WindowShader backdrop = WindowShader.Load("backdrop");
     readonly WindowFlats flats = new();
     readonly FlatDrawing drawing = new();
@@ -33,8 +32,9 @@ sealed unsafe class WindowRenderer
     readonly uint wholeWindow;
     int grain = 1;
 
-    public WindowRenderer()
+    public WindowRenderer(IEnumerable<string> readySurfaces)
     {
+        unusedSurfaces = new(readySurfaces);
         wholeWindow = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(wholeWindow);
         Vector2* corners = stackalloc Vector2[] { new(-1, -1), new(3, -1), new(-1, 3) };
@@ -51,7 +51,6 @@ sealed unsafe class WindowRenderer
     {
         WindowMesh.Clean();
         ObjectPhotographer.TakeNext(this);
-        // One a frame: none has to be made ready in the middle of a move.
         if (unusedSurfaces.TryDequeue(out var surface)) ShaderOf(surface);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
@@ -99,6 +98,15 @@ sealed unsafe class WindowRenderer
             flats.Add(WindowTexture.Of(piece.Texture), null, piece.Order > 0, piece.A, piece.B, piece.C, piece.D);
         flats.Draw(view.ToClip);
         Rlgl.DisableDepthTest();
+    }
+
+    /// <summary>For what is drawn only once: the shaders that it alone needed are given back.</summary>
+    public void DrawStageOnce(Stage stage, in View view)
+    {
+        var known = surfaces.Keys.ToList();
+        DrawStage(stage, view);
+        foreach (var surface in surfaces.Keys.Except(known).ToList())
+            if (surfaces.Remove(surface, out var shader)) shader.Unload();
     }
 
     /// <summary>Covers the open canvas or the window with a texture.</summary>

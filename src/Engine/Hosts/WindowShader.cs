@@ -14,6 +14,8 @@ sealed unsafe class WindowShader
 
     WindowShader(uint id) => this.id = id;
 
+    public static IEnumerable<string> AllSurfaces => Content.Names("shaders/surfaces").Select(name => name["shaders/surfaces/".Length..]);
+
     public static WindowShader Load(string name) => new(Compile(Read($"{name}-place"), Read($"{name}-light")));
 
     /// <summary>The shader of all meshes with the piece that says what a surface is made of.</summary>
@@ -31,6 +33,8 @@ sealed unsafe class WindowShader
 
         static string Define(string code) => code.Replace("#version 330\n", "#version 330\n#define BENDS_NORMALS\n");
     }
+
+    public void Unload() => Rlgl.UnloadShaderProgram(id);
 
     public void Use() => Rlgl.EnableShader(id);
 

@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Text;
 
 namespace Dravik.Engine.Ui;
 
@@ -25,6 +26,13 @@ public static class Interface
 
     /// <summary>The interface catches the pointer where it is now, or caught the press that is held.</summary>
     public static bool IsPointerOver => dispatcher.IsOver;
+
+    /// <summary>Loads what the first text and the first picture would wait for. Any thread may call it.</summary>
+    public static void Prepare()
+    {
+        InterFont.File("Bold");
+        PathPicture.Parse("", """<svg viewBox="0 0 1 1"><g transform="scale(1)"><path d="M0 0L1 1"/><circle r="1" fill="#000000"/></g></svg>""");
+    }
 
     /// <summary>The topmost graphic that catches the pointer there.</summary>
     public static Graphic? HitTest(Vector2 screenPoint)

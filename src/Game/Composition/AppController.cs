@@ -64,7 +64,6 @@ public sealed class AppController(StartOptions options) : IProgram
         hasBegun = true;
         Profiling.AddMarker("Game is ready");
         Profiling.Print();
-        FirstUse.Prepare(RewardService.RehearseStoring);
         if (options.Level != null) contexts.gameState.isPause = false;
     }
 

@@ -33,7 +33,7 @@ public class WindowTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var file = Path.Combine(folder, "last.png");
-        var (exitCode, errors) = await Run("--frames", "40", "--size", "360x640", "--shot", file, "--data", folder);
+        var (exitCode, errors) = await Run("--debug", "--frames", "45", "--size", "360x640", "--shot", file, "--data", folder);
 
         Assert.True(exitCode == 0, errors);
         // By now every surface was made ready.

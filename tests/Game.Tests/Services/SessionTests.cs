@@ -85,14 +85,14 @@ public sealed class SessionTests
     }
 
     [Fact]
-    public void Play_time_grows_after_weeks_and_is_stored_once_a_minute()
+    public void Play_time_grows_after_weeks_and_is_stored_every_two_minutes()
     {
         const string Key = "Rovudez.Session.TotalLength";
         using var game = GameHost.Start(new() { Stored = { [Key] = 1_000_000f, ["Rovudez.Session.LastSession"] = "9999999999999999999999" } });
         game.Seconds(30);
         Assert.Equal((1_000_000f, DateTime.MinValue), (PlayerPrefs.GetFloat(Key), Contexts.app.lastSessionStart.Value));
-        game.Seconds(31);
-        Assert.Equal(1_000_060, PlayerPrefs.GetFloat(Key), 0.5f);
+        game.Seconds(91);
+        Assert.Equal(1_000_120, PlayerPrefs.GetFloat(Key), 0.5f);
     }
 
     [Fact]

@@ -16,12 +16,12 @@ public sealed class CurrentLevelMetaDataUserDataSystem(Contexts contexts) : Defa
 
 /// <summary>
 /// Counts the time in which the player can really play. It is stored every three seconds; but each store rewrites the
-/// progress file, so while nobody touches the game only once a minute. What was held back is stored as soon as
+/// progress file, so while nobody touches the game only every two minutes. What was held back is stored as soon as
 /// the player is back, or the clock stops.
 /// </summary>
 public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearDownSystem
 {
-    const int SecondsBetweenSaves = 3, MostSkippedSaves = 60 / SecondsBetweenSaves - 1;
+    const int SecondsBetweenSaves = 3, MostSkippedSaves = 120 / SecondsBetweenSaves - 1;
 
     bool wasTouched = true;
     int skippedSaves;
@@ -48,15 +48,14 @@ public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearD
 
     void CatchUp()
     {
-        if (skippedSaves == 0 || !contexts.game.hasCurrentLevelMetaData) return;
-        Save();
-        LevelService.SaveMetaData();
+        if (skippedSaves > 0 && contexts.game.hasCurrentLevelMetaData) Save();
     }
 
     void Save()
     {
         (wasTouched, skippedSaves) = (false, 0);
         LevelService.ChangeMetaData(_ => { });
+        LevelService.SaveMetaData();
     }
 
     static int SavesIn(float duration) => (int)(duration / SecondsBetweenSaves);

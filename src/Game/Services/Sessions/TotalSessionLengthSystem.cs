@@ -2,11 +2,11 @@ using Dravik.App.UserData;
 
 namespace Dravik.Services.Sessions;
 
-/// <summary>Counts the time played. Each store rewrites the progress file, so it is stored once a minute and when the player leaves.</summary>
+/// <summary>Counts the time played. Each store rewrites the progress file, so it is stored every two minutes and when the player leaves.</summary>
 public sealed class TotalSessionLengthSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem, ITearDownSystem
 {
     const string TotalKey = "Rovudez.Session.TotalLength", FirstKey = "Rovudez.Session.TotalLengthFirstSession";
-    const double StoreInterval = 60;
+    const double StoreInterval = 120;
 
     readonly AppContext app = contexts.app;
 

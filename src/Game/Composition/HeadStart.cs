@@ -3,9 +3,11 @@ using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
 using Dravik.App.Config;
+using Dravik.Engine.Ui;
+using Dravik.Meta.Rewards;
 using Dravik.Ui.Views;
 
-namespace Dravik.App.Boot;
+namespace Dravik.Composition;
 
 /// <summary>Most of a start goes into compiling code and reflecting on types. Other cores do that while the window opens.</summary>
 public static class HeadStart
@@ -21,6 +23,8 @@ public static class HeadStart
         Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(Assets).TypeHandle));
         Task.Run(() => ForEachConfig(PrepareReading));
         Task.Run(() => ForEachConfig(PrepareLimits));
+        Task.Run(Interface.Prepare);
+        Task.Run(RewardService.RehearseStoring);
     }
 
     static void PrepareReading(Type config)
