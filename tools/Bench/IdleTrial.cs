@@ -8,7 +8,7 @@ namespace Dravik.Tools.Bench;
 /// <summary>Minutes in which nobody plays, on a clock that doesn't make us wait for them: what is written, and what is allocated.</summary>
 sealed class IdleTrial() : Trial("idle", runs: 1)
 {
-    const int Minutes = 3, Minute = 60 * 60;
+    const int Minutes = 4, Minute = 60 * 60;
 
     public override void Measure(string subject)
     {
@@ -28,21 +28,22 @@ sealed class IdleTrial() : Trial("idle", runs: 1)
         Sitting.ClosePopups(() => host.Frames(1));
         host.Seconds(15);
         var file = Path.Combine(folder, "progress.json");
-        var labels = World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<TextLabel>()).ToList();
         WasWritten(file);
         var (writes, bytes) = (0, 0L);
         for (var frame = 0; frame < Minutes * Minute; frame++)
         {
-            var texts = labels.ConvertAll(label => label.Text);
+            var texts = Texts();
             var start = Cost.SoFar;
             host.Frames(1);
             var cost = Cost.SoFar - start;
             if (WasWritten(file)) writes++;
-            else if (texts.SequenceEqual(labels.Select(label => label.Text))) bytes += cost.Bytes;
+            else if (texts.SequenceEqual(Texts())) bytes += cost.Bytes;
         }
         new Figure($"writes of the progress a minute, at rest in the {place}", $"{place}_writes", (double)writes / Minutes, "", 2).Tell();
         new Figure("  allocated by frames that change no label or file", $"{place}_bytes", bytes, "B", 0).Tell();
     }
+
+    static List<string> Texts() => [.. World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<TextLabel>()).Select(label => label.Text)];
 
     static bool WasWritten(string file)
     {

@@ -9,7 +9,7 @@ using Dravik.Ui.Views;
 
 namespace Dravik.Composition;
 
-/// <summary>Most of a start goes into compiling code and reflecting on types. Other cores do that while the window opens.</summary>
+/// <summary>Much of a start goes into reflecting on types and compiling what reads them. Other cores do that while the window opens.</summary>
 public static class HeadStart
 {
     /// <param name="folder">Where the runtime notes what this start compiles, so that the next compiles it ahead.</param>
