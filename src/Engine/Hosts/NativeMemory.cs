@@ -6,7 +6,7 @@ namespace Dravik.Engine.Hosts;
 static unsafe class NativeMemory
 {
     const int TrimThreshold = -1, MapThreshold = -3;
-    const int LargeBlock = 256 << 10, Spare = 32 << 20;
+    const int LargeBlock = 256 << 10, Spare = 2 << 20;
 
     /// <summary>
     /// The GNU allocator keeps ever larger blocks for later once it has seen some freed: pictures that were uploaded
