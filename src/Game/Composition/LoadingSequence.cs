@@ -38,9 +38,11 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
 
     public LoadingProgress Progress { get; } = new(contexts, splash);
 
+    AppConfig AppConfig => field ??= ConfigFile.Load<AppConfig>("App");
+
     Step[] Steps =>
     [
-        new(1, "region", LocaleService.Instance.Load),
+        new(1, "region", FindRegion),
         new(2, "game", InitAppSystems, IsOurs: true),
         new(2, "assets", BeginPrewarm),
         new(3, "analytics", services.StartAnalytics),
@@ -93,6 +95,8 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
         }
     }
 
+    Task FindRegion() => (LocaleService.Instance = new(AppConfig.RegionLookupUrl)).Load();
+
     /// <summary>They load beside the other steps.</summary>
     void BeginPrewarm() => assets = new PrewarmService(ConfigFile.Load<PreWarmConfig>("PreWarm"), contexts, new()).Init();
 
@@ -116,7 +120,7 @@ public sealed class LoadingSequence(Contexts contexts, SplashScreenView splash, 
 
     Task InitAppSystems()
     {
-        contexts.config.SetAppConfig(ConfigFile.Load<AppConfig>("App"));
+        contexts.config.SetAppConfig(AppConfig);
         contexts.config.SetServiceConfig(ConfigFile.Load<ServiceConfig>("Service"));
         contexts.config.SetAmazonConfig(ConfigFile.Load<AmazonConfig>("Bidding"));
         var systems = new AppSystems(contexts);

@@ -10,6 +10,7 @@ using Dravik.Services.Messaging;
 using Dravik.Services.Outside;
 using Dravik.Services.RemoteConfig;
 using Dravik.Services.Social;
+using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Services;
@@ -17,6 +18,15 @@ namespace Dravik.Tests.Services;
 public sealed class ServiceChainTests
 {
     static Contexts Contexts => Contexts.sharedInstance;
+
+    [Fact]
+    public void The_region_is_looked_up_at_the_named_address_and_kept()
+    {
+        using var lookup = new TestServer(_ => TestServer.Reply(200, "", ("x-client-region", "jp"), ("x-client-sub-region", "jp13")));
+        using var game = new GameHost(new() { ConfigChanges = new Dictionary<string, object?> { ["App.RegionLookupUrl"] = lookup.Address + "/b.txt" } });
+        game.UntilInRealTime(() => PlayerRegion.Current.SubRegion == "JP13");
+        Assert.Equal(("JP", "/b.txt"), (PlayerPrefs.GetString("Rovudez.Locale.Region"), lookup.Requests.Single().Target));
+    }
 
     [Fact]
     public void Remote_values_and_revenue_thresholds_come_from_their_servers()

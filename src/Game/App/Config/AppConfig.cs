@@ -22,6 +22,9 @@ public sealed partial class AppConfig : IValidatableObject
     /// <summary>Where these values are fetched. Blank: from remote.json in the data folder.</summary>
     public required string RemoteConfigUrl { get; init; }
 
+    /// <summary>Any small file whose server names the player's region in its headers. Blank: the machine's country counts.</summary>
+    public required string RegionLookupUrl { get; init; }
+
     /// <summary>The game's page in a store, to rate it or to get a newer version. Blank: there is none.</summary>
     public required string StoreUrl { get; init; }
 

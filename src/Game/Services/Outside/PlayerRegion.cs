@@ -12,7 +12,7 @@ public sealed record PlayerRegion(string Region, string SubRegion = "")
     {
         string[] servers =
         [
-            config.app.RemoteConfigUrl, config.app.GdprDeleteDataUrl, config.app.LtvPredictionUrlPattern,
+            config.app.RemoteConfigUrl, config.app.RegionLookupUrl, config.app.GdprDeleteDataUrl, config.app.LtvPredictionUrlPattern,
             config.service.RevenueThresholdsRequestUrl, config.service.ExchangeRateRequestUrl, config.service.ClickTrackingUrl,
         ];
         return OutsideServices.Current.Region != null || !servers.All(string.IsNullOrWhiteSpace) ? Current : new("");

@@ -20,7 +20,7 @@ public sealed class LocaleService(string? lookupAddress = null, IWebSender? send
     /// <summary>Holds the start up for three seconds at most and never fails.</summary>
     public async Task Load()
     {
-        if (lookupAddress != null)
+        if (!string.IsNullOrWhiteSpace(lookupAddress))
         {
             var answer = await (sender ?? EngineWebSender.Instance).Send(new(lookupAddress) { TimeLimit = TimeSpan.FromSeconds(3) });
             if (answer.Success && Code(answer, "x-client-region") is { } region)
