@@ -72,14 +72,24 @@ public sealed partial class GameHost
     /// <summary>Ends the program between two frames, without a farewell, and starts again so much later.</summary>
     public void Kill(TimeSpan after = default)
     {
+        WriteForTheLastTime();
+        Restart(after);
+    }
+
+    /// <summary>The file is written now and never again: what happens from here to the next start is lost, as before a kill.</summary>
+    public static void WriteForTheLastTime()
+    {
         PreferenceStore.Current.Flush();
         PreferenceStore.Current = new(copyOf: PreferenceStore.Current);
-        Restart(after);
     }
 
     void RunToMenu()
     {
-        Until(() => Contexts.app.isGameReady && Contexts.game.hasCurrentLevel);
+        Until(() =>
+        {
+            if (ModalService.HasAnyModalUi && !Contexts.app.areAllServicesInitialized) answersAtStart?.Invoke(this);
+            return Contexts.app.isGameReady && Contexts.game.hasCurrentLevel;
+        });
         Seconds(1);
     }
 }

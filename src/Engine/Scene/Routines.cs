@@ -5,6 +5,8 @@ static class Routines
 {
     static readonly List<Routine> running = [];
 
+    public static int Count => running.Count;
+
     public static Routine Start(Component owner, IEnumerator<Wait?> steps)
     {
         var routine = new Routine(owner, steps);

@@ -45,6 +45,8 @@ public sealed class PreferenceStore
     /// <summary>The file can't be written at the moment. It is tried again and again.</summary>
     public bool IsFailing { get; private set; }
 
+    internal IEnumerable<(string Key, object Value)> All => values.Select(pair => (pair.Key, TextOf(pair.Value) ?? pair.Value));
+
     public bool HasKey(string key) => values.ContainsKey(key);
 
     public int GetInt(string key, int fallback = 0) => values.GetValueOrDefault(key) is int value ? value : fallback;

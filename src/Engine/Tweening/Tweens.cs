@@ -45,6 +45,8 @@ public static class Tweens
     /// <summary>Makes room for so many at the same time. More are allowed.</summary>
     public static void Reserve(int count) => running.EnsureCapacity(count);
 
+    internal static int Count => running.Count;
+
     internal static void Add(Tween tween) => running.Add(tween);
 
     /// <summary>Tweens made meanwhile start at the next update.</summary>

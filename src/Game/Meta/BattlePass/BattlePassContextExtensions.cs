@@ -30,12 +30,13 @@ public static class BattlePassContextExtensions
         pass.AddBattlePassFlyingParticleType(new(config.TokenId) { Picture = config.Theme.ThemeCurrencySprite });
     }
 
-    public static void CreateTokensReceivedEntity(this BattlePassContext context, BattlePassConfig config, int tokens, string source, int multiplier)
+    public static BattlePassEntity CreateTokensReceivedEntity(this BattlePassContext context, BattlePassConfig config, int tokens, string source, int multiplier)
     {
         var request = context.CreateEntity();
         request.AddTokensReceived(tokens, source, multiplier);
         request.AddBattlePassConfig(config);
         request.AddBattlePassId(config.Id);
+        return request;
     }
 
     public static void CreateGrantTokensEntity(this BattlePassContext context, string battlePassId, int tokens)

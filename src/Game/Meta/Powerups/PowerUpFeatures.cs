@@ -17,41 +17,51 @@ public sealed class PowerUpFeatures : Feature
         Add(new BlockShuffleFeature(contexts));
         Add(new BlockDrillFeature(contexts));
         Add(new PowerUpsAvailableSystem(contexts));
-        Insert(new ReturnUnspentPowerUpsSystem(contexts), typeof(UpdateLevelStateSaveFeature), after: typeof(SaveLevelStateSystem));
+        Insert(new StoreSpentPowerUpsSystem(contexts), typeof(UpdateLevelStateSaveFeature), after: typeof(SaveLevelStateSystem));
     }
 }
 
-/// <summary>Reads the stock, and writes it in the moment of each change: together with whatever paid for that.</summary>
+/// <summary>
+/// Reads the stock, and writes it in the moment of each change: together with whatever paid for that. The stored number includes
+/// the one that is out and unspent, for a level that is quit or killed comes back as it was before that one.
+/// </summary>
 public sealed class PowerupAmountUserDataSystem(Contexts contexts) : IInitializeSystem, ITearDownSystem
 {
-    readonly Group<GameEntity> stocks = contexts.game.GetGroup(GameMatcher.PowerupAmount);
+    readonly Group<GameEntity> stocks = contexts.game.GetGroup(GameMatcher.PowerupAmount), unspent = contexts.game.GetGroup(GameMatcher.UnspentPowerUp);
 
     public void Initialize()
     {
-        stocks.OnEntityAdded += Write;
-        stocks.OnEntityUpdated += Write;
         foreach (var type in Enum.GetValues<PowerupType>()) contexts.game.CreateEntity().AddPowerupAmount(type, StockOf(type).Value);
+        stocks.OnEntityUpdated += Write;
+        unspent.OnEntityAdded += Write;
     }
 
     public void TearDown()
     {
-        stocks.OnEntityAdded -= Write;
         stocks.OnEntityUpdated -= Write;
+        unspent.OnEntityAdded -= Write;
+    }
+
+    internal static void Write(GameContext game)
+    {
+        var unspent = game.GetGroup(GameMatcher.UnspentPowerUp);
+        foreach (var stock in game.GetGroup(GameMatcher.PowerupAmount).Select(entity => entity.powerupAmount))
+            StockOf(stock.Type).Value = int.CreateSaturating((long)stock.Value + unspent.Count(powerUp => powerUp.unspentPowerUp.Type == stock.Type));
     }
 
     static Stored<int> StockOf(PowerupType type) => new(PowerupService.GetPowerupPrefKey(type), 0, amount => amount >= 0);
 
-    static void Write(GameEntity stock) => StockOf(stock.powerupAmount.Type).Value = stock.powerupAmount.Value;
+    void Write(GameEntity changed) => Write(contexts.game);
 }
 
-/// <summary>A level that is quit comes back as it was before the power-up that is still out. This runs while that level still stands.</summary>
-public sealed class ReturnUnspentPowerUpsSystem(Contexts contexts) : ITearDownSystem
+/// <summary>A power-up leaves the stored stock in the frame in which the level is stored with what it has done.</summary>
+public sealed class StoreSpentPowerUpsSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
-    public void TearDown()
-    {
-        foreach (var unspent in contexts.game.GetGroup(GameMatcher.UnspentPowerUp.NoneOf(GameMatcher.Destroyed)))
-            PowerupService.AddAmount(unspent.unspentPowerUp.Type, 1);
-    }
+    public void TearDown() => Execute();
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.UnspentPowerUp.Removed());
+
+    protected override void Execute(List<GameEntity> entities) => PowerupAmountUserDataSystem.Write(contexts.game);
 }
 
 /// <summary>Power-ups need blocks that stand, in a level that can still be played.</summary>

@@ -103,6 +103,7 @@ public sealed class HammerTests
         game.Kill();
 
         Assert.Equal((7, locked - 1), (Coins, SkinService.GetLockedSkins(SkinUnlockType.Chest).Length));
+        Assert.False(Game.isHammerGame);
     }
 
     [Fact]
@@ -112,19 +113,30 @@ public sealed class HammerTests
         TakeBlock(game);
         game.Kill();
         game.EnterEndless();
+        DeclineAtTheNextRank();
+        game.Clear(EndlessPlay.Layer(0));
         Assert.Equal(2, HammerLayer);
 
-        for (var layer = 0; layer < 5; layer++) game.Clear(EndlessPlay.Layer(0));
+        for (var layer = 0; layer < 4; layer++) game.Clear(EndlessPlay.Layer(0));
         Assert.Equal(2, HammerLayer);
         TakeBlock(game);
         game.Clear(EndlessPlay.Layer(0));
         Assert.Equal((5, null), (Game.lastHammerGameLayer.Value, HammerLayer));
 
-        Game.ReplaceEndlessLevelProgress(1);
-        game.Press("DeclineButton");
-        game.Until(() => !Game.isHammerGame);
+        DeclineAtTheNextRank();
         game.Clear(EndlessPlay.Layer(0));
         Assert.Equal(8, HammerLayer);
+        game.Kill();
+        Assert.False(Game.isHammerGame);
+
+        void DeclineAtTheNextRank()
+        {
+            Game.ReplaceEndlessLevelProgress(1);
+            game.Press("DeclineButton");
+            game.Until(() => !Game.isHammerGame);
+            game.Seconds(2);
+            ModalService.CloseAllPopups();
+        }
     }
 
     [Fact]

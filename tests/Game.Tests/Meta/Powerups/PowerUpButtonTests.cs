@@ -141,6 +141,12 @@ public sealed class PowerUpButtonTests
 
         game.Restart();
         Assert.Equal(2, PowerupService.GetAmount(type));
+
+        game.ShiftClock(TimeSpan.FromHours(1));
+        game.Resume().Ask(type);
+        Assert.True(IsAnyActive);
+        game.Kill();
+        Assert.Equal(2, PowerupService.GetAmount(type));
         Assert.Equal(blocks, LevelStateSaveService.GetRemainingBlocks(GameHost.Contexts));
     }
 

@@ -37,6 +37,10 @@ public sealed record TokenReward(string PassId, int Amount) : Reward
     protected internal override void Grant(RewardSource source, RewardBonus? bonus)
     {
         var multiplier = source.Location switch { BlockSource => bonus?.Factor ?? 0, nameof(TokenSource.DailyChallenge) => 0, _ => 1 };
-        if (Pass is { } pass) Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, multiplier);
+        if (Pass is not { } pass) return;
+
+        // The pass may count them only in the next frame. Until then they stay owed.
+        var uncounted = RewardService.Owe(this, source);
+        Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, multiplier).OnDestroyEntity += _ => uncounted.Drop();
     }
 }

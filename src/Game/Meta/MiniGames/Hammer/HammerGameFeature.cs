@@ -16,6 +16,7 @@ public sealed class HammerGameFeature : Feature
         if (BrindleUtilsApplication.IsDebug) Add(new DebugHammerGameEditorSystem(contexts));
         Add(new CreateHammerGameSystem(contexts));
         Add(new PostponeHammerGameSystem(contexts));
+        Add(new KeepWaitingHammerGameSystem(contexts));
     }
 }
 
@@ -68,6 +69,22 @@ public sealed class PostponeHammerGameSystem(Contexts contexts) : DefaultReactiv
     protected override void Execute(List<GameEntity> entities)
     {
         if (contexts.game.hammerGameEntity is { isTurnStarted: false } waiting) waiting.isBlockingLevelComplete = false;
+    }
+}
+
+/// <summary>A hammer that was taken is the player's until its first strike, also over the end of the program.</summary>
+public sealed class KeepWaitingHammerGameSystem(Contexts contexts) : IInitializeSystem, ICleanupSystem
+{
+    readonly Stored<bool> stored = new(LevelService.GetUserDataKey("MiniGame.Hammer.Waiting"));
+    bool isWaiting;
+
+    public void Initialize() => contexts.game.isHammerGameRequested = isWaiting = stored.Value;
+
+    /// <summary>After the listeners, for the strike's prizes are owed by its view.</summary>
+    public void Cleanup()
+    {
+        var waits = contexts.game.isHammerGameRequested || contexts.game.hammerGameEntity is { isDestroyed: false, hasHammerGameRewardIndex: false };
+        if (waits != isWaiting) stored.Value = isWaiting = waits;
     }
 }
 

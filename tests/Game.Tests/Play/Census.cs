@@ -1,0 +1,35 @@
+using Dravik.Engine.Entities;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Tweening;
+using Dravik.Puzzle.BlockViews;
+
+namespace Dravik.Tests.Play;
+
+/// <summary>Counts all that could pile up in a running game.</summary>
+static class Census
+{
+    public static Dictionary<string, long> Take()
+    {
+        var contexts = GameHost.Contexts;
+        Entity[] entities =
+        [
+            .. contexts.game.GetEntities().Where(entity => !entity.hasBlockType), .. contexts.app.GetEntities(), .. contexts.audio.GetEntities(), .. contexts.input.GetEntities(),
+            .. contexts.gameState.GetEntities(), .. contexts.config.GetEntities(), .. contexts.battlePass.GetEntities(),
+        ];
+        return new()
+        {
+            ["entities"] = entities.Length,
+            ["listeners"] = entities.Sum(ListenersOf),
+            ["scene objects"] = World.Roots.Sum(CountWithoutBlocks),
+            ["tweens"] = Tweens.Count,
+            ["routines"] = Routines.Count,
+            ["kilobytes"] = GC.GetTotalMemory(forceFullCollection: true) >> 10,
+        };
+    }
+
+    static int ListenersOf(Entity entity) => entity.GetComponents().Sum(component => component.GetType().GetField("value")?.GetValue(component) is Array listeners
+        && component.GetType().Name.EndsWith("ListenerComponent", StringComparison.Ordinal) ? listeners.Length : 0);
+
+    /// <summary>Their number goes with the level.</summary>
+    static int CountWithoutBlocks(Transform place) => place.SceneObject.Get<BlockView>() != null ? 0 : 1 + place.Children.Sum(CountWithoutBlocks);
+}

@@ -1,0 +1,91 @@
+using Dravik.Ecs;
+using Dravik.Engine.Storage;
+using Dravik.Engine.Timing;
+using Dravik.Levels.Flow;
+using Dravik.Util.Preferences;
+using Xunit;
+using Xunit.Abstractions;
+
+namespace Dravik.Tests.Play;
+
+/// <summary>A stored value is damaged: the game starts and a level can be won. DAMAGE_EVERY=1 tries all of them in turn.</summary>
+public sealed class DamageTests(ITestOutputHelper output)
+{
+    [Theory]
+    [MemberData(nameof(Knobs.SetUpNames), MemberType = typeof(Knobs))]
+    public void Each_value_in_turn(string setUp)
+    {
+        var (setup, sound) = Travel(setUp, Knobs.Levels ?? (Knobs.DamageEvery == null ? 2 : 30));
+        var all = Damage.AllOf(sound).ToArray();
+        var every = Knobs.DamageEvery ?? all.Length / 4;
+        var tried = all.Skip(SeededAttribute.NextSeed() % every).Where((_, index) => index % every == 0).ToArray();
+        output.WriteLine($"{tried.Length} of {all.Length} damages to {all.DistinctBy(damage => damage.Key).Count()} of {sound.Count} keys: {string.Join(" ", all.Select(damage => damage.Key).Distinct())}");
+
+        var faults = tried.Select(damage => FaultOf(setup, sound, damage) is { } fault ? $"{damage}: {fault}" : null).OfType<string>().ToArray();
+
+        if (faults.Length > 0) Assert.Fail(string.Join("\n\n", faults));
+    }
+
+    /// <summary>Quick, and it touches every key.</summary>
+    [Theory]
+    [InlineData(-1, "{")]
+    [InlineData(int.MaxValue, "99999999999999999999")]
+    [InlineData(int.MinValue, "null")]
+    [InlineData(77, "{}")]
+    [InlineData(0, "[null]")]
+    public void A_quarter_of_all_values_at_once(int number, string text)
+    {
+        const int Heaps = 4;
+        var (setup, sound) = Travel(SetUps.Shipped, levels: 2);
+        for (var heap = 0; heap < Heaps; heap++)
+        {
+            var damages = sound.Where((_, index) => index % Heaps == heap)
+                .Select(stored => new Damage(stored.Key, stored.Value switch { int => number, float => (object)(float)number, _ => text }));
+            if (FaultOf(setup, sound, [.. damages]) is { } fault) Assert.Fail(fault);
+        }
+    }
+
+    /// <summary>All that was stored on the way. What comes and goes, like a debt or a half-played level, is kept as it last was.</summary>
+    static (GameSetup, Dictionary<string, object>) Travel(string setUp, int levels)
+    {
+        Dictionary<string, object> progress = [];
+        using var journey = new Journey(setUp, from: 36, levelsAtAStop: Math.Max(2, levels / 2));
+        var acts = 0;
+        journey.AfterAct += () =>
+        {
+            if (++acts % 20 == 0) Gather();
+        };
+        journey.Win(levels);
+        journey.Player.PlayUntil(() => LevelService.IsOnMainTrack && !LevelService.IsOver && !AutoPlayer.MustWait && GameHost.Blocks.Length > 10);
+        journey.Game.TakeOut(3);
+        journey.Game.Frames(3);
+        Gather();
+        return (journey.Setup with { Level = 1, Date = Clock.UtcNow, ExpectsErrors = true }, progress);
+
+        void Gather()
+        {
+            foreach (var (key, value) in PreferenceStore.Current.All)
+                if (value is not ("" or "[]") || !progress.ContainsKey(key)) progress[key] = value;
+        }
+    }
+
+    static string? FaultOf(GameSetup setup, Dictionary<string, object> sound, params Damage[] damages)
+    {
+        var stored = new Dictionary<string, object>(sound);
+        foreach (var damage in damages) stored[damage.Key] = damage.Value;
+        try
+        {
+            using var game = GameHost.Start(setup with { Stored = stored });
+            var (player, isWon) = (new AutoPlayer(game, new(SeededAttribute.NextSeed())), false);
+            GameHost.Contexts.game.GetGroup(GameMatcher.LevelComplete).OnEntityAdded += _ => isWon |= LevelService.IsOnMainTrack;
+            player.PlayUntil(() => Unexpected() != null || isWon && !LevelService.IsOver, patience: 20_000);
+            return Unexpected();
+
+            string? Unexpected() => game.Errors.FirstOrDefault(error => !error.Contains("damaged") && !error.Contains("holds no number"));
+        }
+        catch (Exception error)
+        {
+            return $"{error}";
+        }
+    }
+}

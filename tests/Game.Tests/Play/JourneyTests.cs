@@ -1,0 +1,69 @@
+using Dravik.App.Audio;
+using Dravik.Engine.Storage;
+using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
+using Dravik.Meta.Rewards;
+using Dravik.Ui.Modals;
+using Xunit;
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Dravik.Tests.Play;
+
+/// <summary>
+/// Short runs. PLAY_LEVELS=500 plays longer, PLAY_FROM=100 from another level on, PLAY_SETUP=Ads one set-up only, TEST_SEED=7
+/// otherwise. The output says what the player has met.
+/// </summary>
+public sealed class JourneyTests(ITestOutputHelper output)
+{
+    [Theory]
+    [MemberData(nameof(Knobs.SetUpNames), MemberType = typeof(Knobs))]
+    public void Through_seasons_restarts_and_kills_nothing_is_lost_and_the_player_gets_on(string setUp)
+    {
+        var (from, levels) = setUp == SetUps.Shipped ? (1, 64) : (24, 24);
+        levels = Knobs.Levels ?? levels;
+        using var journey = new Journey(setUp, Knobs.From ?? from, levelsAtAStop: Math.Clamp(levels / Itinerary.StopCount, 1, 20));
+
+        journey.Win(levels);
+
+        output.WriteLine($"{journey}");
+    }
+
+    [Theory]
+    [MemberData(nameof(Knobs.SetUpNames), MemberType = typeof(Knobs))]
+    public void Nothing_piles_up_in_a_game_that_is_never_closed(string setUp)
+    {
+        const int Stretches = 8;
+        using var journey = new Journey(setUp, Knobs.From ?? 36, levelsAtAStop: 20) { IsInterrupted = false };
+        List<Dictionary<string, long>> counts = [];
+
+        for (var stretch = 0; stretch < Stretches; stretch++)
+        {
+            journey.Win((Knobs.Levels ?? Stretches) / Stretches);
+            journey.Player.PlayUntil(() => LevelService.IsOnMainTrack && !AutoPlayer.MustWait && !ModalService.HasAnyModalUi && !LevelService.IsOver);
+            journey.Game.Seconds(10);
+            counts.Add(Census.Take());
+            output.WriteLine("census " + string.Join(", ", counts[^1].Select(count => $"{count.Value} {count.Key}")));
+        }
+    }
+
+    [Theory]
+    [InlineData("falls")]
+    [InlineData("for nothing")]
+    [InlineData("A start changes")]
+    [InlineData("follows on")]
+    public void A_game_that_cheats_is_found_out(string complaint)
+    {
+        using var journey = new Journey(SetUps.Shipped, from: 2, levelsAtAStop: 1);
+        journey.Game.AfterFrame += () =>
+        {
+            if (LevelEndCoins.Owed is not { Reward: CoinReward coins } owed || !owed.IsOwed()) return;
+            if (complaint == "falls") owed.Drop();
+            else if (complaint == "for nothing") CurrencyService.AddGoldCurrency(coins.Amount);
+            else if (complaint == "follows on") LevelService.StartLevel(LevelService.CompletedLevels + 2);
+            else PreferenceStore.Current.Delete("Dravik.Rewards.Owed");
+        };
+
+        Assert.Contains(complaint, Assert.Throws<XunitException>(() => journey.Win(30)).Message);
+    }
+}
