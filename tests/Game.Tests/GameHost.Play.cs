@@ -9,10 +9,13 @@ namespace Dravik.Tests;
 // What nearly every test of a feature does: start somewhere, play, leave, come back.
 public sealed partial class GameHost
 {
+    Action<GameHost>? answer;
+
     /// <summary>Starts the game and runs it up to its main menu.</summary>
-    public static GameHost Start(GameSetup setup)
+    /// <param name="answer">Runs again and again while a start waits for the player, as it does with the questions about privacy.</param>
+    public static GameHost Start(GameSetup setup, Action<GameHost>? answer = null)
     {
-        var game = new GameHost(setup, null);
+        var game = new GameHost(setup, null) { answer = answer };
         try
         {
             game.RunToMenu();
@@ -87,7 +90,7 @@ public sealed partial class GameHost
     {
         Until(() =>
         {
-            if (ModalService.HasAnyModalUi && !Contexts.app.areAllServicesInitialized) answersAtStart?.Invoke(this);
+            if (ModalService.HasAnyModalUi && !Contexts.app.areAllServicesInitialized) answer?.Invoke(this);
             return Contexts.app.isGameReady && Contexts.game.hasCurrentLevel;
         });
         Seconds(1);

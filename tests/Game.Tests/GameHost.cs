@@ -22,7 +22,6 @@ public sealed partial class GameHost : IDisposable
     readonly LogSink oldSink = Log.Sink;
     readonly List<string> errors = [];
     readonly Func<StartOptions> options;
-    readonly Action<GameHost>? answersAtStart;
     readonly string? ownFolder;
     HeadlessHost host;
 
@@ -42,7 +41,7 @@ public sealed partial class GameHost : IDisposable
         if (given == null) ownFolder = NewDataFolder();
         options = () => setup.Apply((given ?? new() { DataFolder = ownFolder }) with { Seed = SeededAttribute.NextSeed() });
         setup.WriteProgress(options().DataFolder);
-        (ExpectsErrors, answersAtStart) = (setup.ExpectsErrors, setup.AnswersAtStart);
+        ExpectsErrors = setup.ExpectsErrors;
         host = new(new AppController(options()), date: setup.Calendar());
     }
 

@@ -28,9 +28,6 @@ public record GameSetup
 
     public Func<StartOptions, StartOptions> Options { get; init; } = options => options;
 
-    /// <summary>Runs again and again while a start waits for the player, as it does with the questions about privacy.</summary>
-    public Action<GameHost>? AnswersAtStart { get; init; }
-
     public bool ExpectsErrors { get; init; }
 
     internal ManualDate Calendar() => new(Date.AddHours(-HoursFromUtc))

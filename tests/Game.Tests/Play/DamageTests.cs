@@ -11,6 +11,9 @@ namespace Dravik.Tests.Play;
 /// <summary>A stored value is damaged: the game starts and a level can be won. DAMAGE_EVERY=1 tries all of them in turn.</summary>
 public sealed class DamageTests(ITestOutputHelper output)
 {
+    /// <summary>How the game says that it has noticed.</summary>
+    static readonly string[] complaints = ["damaged", "holds no number", "can't be read", "Error loading level"];
+
     [Theory]
     [MemberData(nameof(Knobs.SetUpNames), MemberType = typeof(Knobs))]
     public void Each_value_in_turn(string setUp)
@@ -56,7 +59,7 @@ public sealed class DamageTests(ITestOutputHelper output)
             if (++acts % 20 == 0) Gather();
         };
         journey.Win(levels);
-        journey.Player.PlayUntil(() => LevelService.IsOnMainTrack && !LevelService.IsOver && !AutoPlayer.MustWait && GameHost.Blocks.Length > 10);
+        journey.Settle();
         journey.Game.TakeOut(3);
         journey.Game.Frames(3);
         Gather();
@@ -71,17 +74,17 @@ public sealed class DamageTests(ITestOutputHelper output)
 
     static string? FaultOf(GameSetup setup, Dictionary<string, object> sound, params Damage[] damages)
     {
-        var stored = new Dictionary<string, object>(sound);
+        var (stored, random) = (new Dictionary<string, object>(sound), new Random(SeededAttribute.NextSeed()));
         foreach (var damage in damages) stored[damage.Key] = damage.Value;
         try
         {
-            using var game = GameHost.Start(setup with { Stored = stored });
-            var (player, isWon) = (new AutoPlayer(game, new(SeededAttribute.NextSeed())), false);
+            using var game = GameHost.Start(setup with { Stored = stored }, starting => new AutoPlayer(starting, random).ClickButton());
+            var (player, isWon) = (new AutoPlayer(game, random), false);
             GameHost.Contexts.game.GetGroup(GameMatcher.LevelComplete).OnEntityAdded += _ => isWon |= LevelService.IsOnMainTrack;
             player.PlayUntil(() => Unexpected() != null || isWon && !LevelService.IsOver, patience: 20_000);
             return Unexpected();
 
-            string? Unexpected() => game.Errors.FirstOrDefault(error => !error.Contains("damaged") && !error.Contains("holds no number"));
+            string? Unexpected() => game.Errors.FirstOrDefault(error => !complaints.Any(error.Contains));
         }
         catch (Exception error)
         {

@@ -2,6 +2,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Timing;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Modals;
 using Dravik.Util.Disposing;
 
 namespace Dravik.Tests.Play;
@@ -27,8 +28,8 @@ sealed class Journey : IDisposable
     public Journey(string setUp, int from, int levelsAtAStop)
     {
         (this.setUp, itinerary) = (setUp, new(random, levelsAtAStop));
-        Setup = SetUps.Named(setUp) with { Level = from, Date = Itinerary.Start, AnswersAtStart = Answer };
-        Game = GameHost.Start(Setup);
+        Setup = SetUps.Named(setUp) with { Level = from, Date = Itinerary.Start };
+        Game = GameHost.Start(Setup, Answer);
         Player = new(Game, random);
         Game.AfterFrame += AfterFrame;
         Arrive();
@@ -43,7 +44,7 @@ sealed class Journey : IDisposable
     public Sightings Met { get; } = new();
 
     /// <summary>Off: one process runs all the way, and sleeps while the player is gone.</summary>
-    public bool IsInterrupted { get; init; } = true;
+    public bool IsInterrupted { get; set; } = true;
 
     public event Action? AfterAct;
 
@@ -57,6 +58,13 @@ sealed class Journey : IDisposable
         {
             throw Player.Failure($"{setUp}, {Clock.UtcNow:s}, {LevelService.Kind}", error);
         }
+    }
+
+    /// <summary>Plays on, uninterrupted, until the blocks of a main level stand and nothing lies over them.</summary>
+    public void Settle()
+    {
+        (Game.Host.HasNetwork, framesToLastWrite, IsInterrupted) = (true, null, false);
+        Player.PlayUntil(() => LevelService.IsOnMainTrack && !LevelService.IsOver && !AutoPlayer.MustWait && !ModalService.HasAnyModalUi && GameHost.Blocks.Length > 10, 20_000);
     }
 
     public void Dispose() => Game.Dispose();

@@ -40,7 +40,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
         for (var stretch = 0; stretch < Stretches; stretch++)
         {
             journey.Win((Knobs.Levels ?? Stretches) / Stretches);
-            journey.Player.PlayUntil(() => LevelService.IsOnMainTrack && !AutoPlayer.MustWait && !ModalService.HasAnyModalUi && !LevelService.IsOver);
+            journey.Settle();
             journey.Game.Seconds(10);
             counts.Add(Census.Take());
             output.WriteLine("census " + string.Join(", ", counts[^1].Select(count => $"{count.Value} {count.Key}")));

@@ -1,5 +1,7 @@
 using Dravik.Ecs;
+using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
+using Dravik.Ui.Modals;
 using Xunit.Sdk;
 
 namespace Dravik.Tests.Play;
@@ -43,7 +45,7 @@ sealed class Milestones
         isJustWon = IsWon && !isWon;
         if (isJustWon && !LevelService.IsReplay) (LevelsWon, actsOnLevel) = (LevelsWon + 1, 0);
         if (now != level) front = LevelListPlayer.Front;
-        (level, isWon, framesSinceMenu) = (now, IsWon, GameHost.Contexts.gameState.isPause ? 0 : framesSinceMenu + 1);
+        (level, isWon, framesSinceMenu) = (now, IsWon, GameHost.Contexts.gameState.isPause || ModalService.HasModal<LevelCategoriesUiView>() ? 0 : framesSinceMenu + 1);
     }
 
     public void CheckAct()

@@ -20,12 +20,14 @@ public sealed class PacingTests(ITestOutputHelper output)
 {
     static readonly GameSetup december = new() { With = FeatureSwitches.All, Date = new(2026, 12, 20, 12, 0, 0) };
 
-    static GameContext Game => GameHost.Contexts.game;
+    /// <summary>With the winter calendar and a pass. A long run also plays with a pass alone, and between two seasons.</summary>
+    public static TheoryData<int, int> Days => Knobs.Levels == null ? new() { { 12, 20 } } : new() { { 12, 20 }, { 6, 10 }, { 2, 2 } };
 
-    [Fact]
-    public void Popups_are_few_and_coins_keep_their_worth()
+    [Theory]
+    [MemberData(nameof(Days))]
+    public void Popups_are_few_levels_follow_quickly_and_coins_keep_their_worth(int month, int day)
     {
-        using var game = GameHost.Start(december);
+        using var game = GameHost.Start(december with { Date = new(2026, month, day, 12, 0, 0) });
         var prices = SkinPrices();
         var diary = new Diary(game);
         diary.PlayUntil(100);
@@ -33,17 +35,20 @@ public sealed class PacingTests(ITestOutputHelper output)
         diary.PlayUntil(150);
         var coinsAt150 = CurrencyService.GetGoldCurrencyBalance();
 
+        diary.PlayUntil(Knobs.Levels ?? 150);
+
         var popups = levels.Average(level => level.Popups.Count);
-        var waits = levels.Select(level => level.SecondsToNext).OfType<double>().ToArray();
+        var waits = diary.Levels.Select(level => level.SecondsToNext).OfType<double>().ToArray();
         var skins = Enumerable.Range(1, prices.Length).Count(count => prices[..count].Sum() <= coinsAt100);
-        output.WriteLine($"{popups} popups a level, at most {levels.Max(level => level.Popups.Count)}; {waits.Length} waits of {waits.Min():0.0} to {waits.Max():0.0} s");
+        output.WriteLine($"{popups} popups a level, at most {diary.Levels.Max(level => level.Popups.Count)}; {waits.Length} waits of {waits.Min():0.0} to {waits.Max():0.0} s");
         output.WriteLine($"{coinsAt100} coins and {skins} skins at level 100; {coinsAt150} of {prices.Sum()} coins at level 150");
-        foreach (var (index, level) in levels.Index()) output.WriteLine($"{index + 1}: {level.SecondsToNext:0.0} {string.Join(", ", level.Popups)}");
+        foreach (var (index, level) in diary.Levels.Index()) output.WriteLine($"{index + 1}: {level.SecondsToNext:0.0} {string.Join(", ", level.Popups)}");
 
         Assert.Empty(diary.Intrusions);
         Assert.InRange(popups, 0.5, 2);
-        Assert.All(levels, level => Assert.InRange(level.Popups.Count, 0, 4));
-        Assert.InRange(waits.Length, 30, 100);
+        Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
+        Assert.All(waits, wait => Assert.InRange(wait, 0, 5));
+        Assert.InRange(waits.Length, 45, diary.Levels.Count);
         Assert.InRange(100.0 / skins, 5, 8);
         Assert.True(coinsAt150 < prices.Sum(), "Nothing is left to save for.");
     }
@@ -58,7 +63,8 @@ public sealed class PacingTests(ITestOutputHelper output)
 
         Assert.Empty(diary.Intrusions);
         Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
-        Assert.All(["DailyReward", "PassIntro", "MatchModeOffer"],
+        Assert.Contains(diary.Levels[0].Popups, popup => popup.Contains("DailyReward"));
+        Assert.All(["PassIntro", "MatchModeOffer"],
             name => Assert.Contains(diary.Levels.SelectMany(level => level.Popups), popup => popup.Contains(name)));
     }
 
@@ -70,77 +76,4 @@ public sealed class PacingTests(ITestOutputHelper output)
             .Concat(SkinService.GetLockedSkins(SkinUnlockType.Buy).Select(skin => skin.UnlockOrder))
             .Order(),
     ];
-
-    sealed class Level
-    {
-        /// <summary>Without the menu, the pass's screen that its intro's button opens, and the level's own end: combo and last card.</summary>
-        public List<string> Popups { get; } = [];
-
-        /// <summary>From the last block until the next level's blocks, lesson or offer can be clicked. None where a prize came between.</summary>
-        public double? SecondsToNext { get; set; }
-    }
-
-    /// <summary>Looks on in every frame.</summary>
-    sealed class Diary
-    {
-        readonly Group<GameEntity> modals = Game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
-        readonly Group<GameEntity> blocks = Game.GetGroup(BlockService.BlockMatcher);
-        readonly HashSet<GameEntity> seen = [];
-        readonly AutoPlayer player;
-        Level? emptied;
-        int framesSinceLastBlock;
-        bool hadPrize;
-
-        public Diary(GameHost game)
-        {
-            player = new(game, new(SeededAttribute.NextSeed()));
-            NotePopups();
-            game.AfterFrame += NotePopups;
-            game.AfterFrame += NoteWait;
-        }
-
-        public List<Level> Levels { get; } = [new()];
-
-        public List<string> Intrusions { get; } = [];
-
-        public void PlayUntil(int goal)
-        {
-            for (var (level, patience) = (-1, 0); LevelService.CompletedLevels < goal || AutoPlayer.MustWait; patience--)
-            {
-                if (level != LevelService.CompletedLevels) (level, patience) = (LevelService.CompletedLevels, 10_000);
-                if (patience == 0) Assert.Fail($"The player doesn't get on:\n{string.Join("\n", player.Memory)}");
-                player.Hurry();
-            }
-        }
-
-        void NotePopups()
-        {
-            foreach (var modal in modals)
-            {
-                if (!modal.hasView || !seen.Add(modal)) continue;
-                var (view, name) = (modal.view.Value, modal.view.Value.sceneObject.Name);
-                if (name.Contains("MainMenu") || view is BattlePassMainScreenView) continue;
-                if (modals.Count(open => open.modalCategory.Value != ModalCategory.Screen) > 1) Intrusions.Add($"{Levels.Count}: {name} over another popup");
-                if (view is LevelEndPopupView) Levels.Add(new());
-                if (view is LevelEndPopupView or ComboResultModalUiPopup) continue;
-                if (Pointer.IsHeld()) Intrusions.Add($"{Levels.Count}: {name} under the pointer");
-                Levels[^1].Popups.Add(name);
-                hadPrize |= emptied == Levels[^1];
-            }
-        }
-
-        void NoteWait()
-        {
-            framesSinceLastBlock++;
-            if (emptied == null)
-            {
-                if (blocks.Count == 0) (emptied, framesSinceLastBlock, hadPrize) = (Levels[^1], 0, false);
-            }
-            else if (emptied != Levels[^1] && blocks.Count > 0 && (!AutoPlayer.MustWait || Levels[^1].Popups.Count > 0))
-            {
-                if (!hadPrize) emptied.SecondsToNext = framesSinceLastBlock / 60.0;
-                emptied = null;
-            }
-        }
-    }
 }

@@ -83,6 +83,8 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
             if (belongsToLevel(waiting)) room--;
         foreach (var waiting in PopupQueue.Turns)
         {
+            // What greets the player in the menu takes nothing from the puzzle.
+            if (waiting.queuedPopup.OverScreens && contexts.gameState.isPause) return waiting;
             if (room <= 0 && !belongsToLevel(waiting)) hasPutOff = true;
             else if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
         }
