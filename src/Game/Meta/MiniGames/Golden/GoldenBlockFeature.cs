@@ -82,7 +82,7 @@ public sealed class SpawnGoldenBlockSystem(Contexts contexts) : ReactiveSystem<G
 
     protected override bool Filter(GameEntity entity) =>
         entity.hasInteractiveCoinMultiplierRemovedBlocksCounter
-        && entity.interactiveCoinMultiplierRemovedBlocksCounter.Value >= contexts.game.goldenBlockCurrentFrequency.Frequency;
+        && entity.interactiveCoinMultiplierRemovedBlocksCounter.Value >= GoldenBlockService.MovesNeeded;
 
     protected override void Execute(List<GameEntity> counters)
     {

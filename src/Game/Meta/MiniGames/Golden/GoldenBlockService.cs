@@ -41,6 +41,12 @@ public static class GoldenBlockService
         && ChallengeKind.Running?.Difficulty != ChallengeDifficulty.Memory
         && !Game.isColorModeActive;
 
+    internal static int MovesNeeded =>
+        LevelService.IsOnMainTrack && Game.hasCurrentLevelMaximumNumberOfBlocks && Game.currentLevelMaximumNumberOfBlocks.Value is var blocks
+        && blocks > Config.NumberOfBlocksForSingleGoldenBlock
+            ? Math.Max(Game.goldenBlockCurrentFrequency.Frequency, blocks / 2 + 1)
+            : Game.goldenBlockCurrentFrequency.Frequency;
+
     static bool IsUnlocked => LevelService.HasReached(Config.LevelToUnlockGoldenBlock);
 
     /// <summary>Layers that never end have no number of blocks.</summary>
