@@ -1,3 +1,6 @@
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Modes;
+using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Rank;
 using Dravik.Services.Analytics;
 using Dravik.Services.RemoteConfig;
@@ -54,6 +57,20 @@ public sealed class RemoteConfigTests
         var config = GameHost.Contexts.config;
         Assert.Equal((7, 8, 9), (config.currency.CurrencyMultiplier, config.levelCurrency.CurrencyMultiplier, config.skin.AdReward));
         Assert.Equal([new(2, LevelUpRewardType.Skin)], GameHost.Contexts.game.levelUpRewardList.Value.Rewards);
+    }
+
+    [Fact]
+    public void The_challenges_and_the_modes_are_built_from_their_values()
+    {
+        using var game = new GameHost(new()
+        {
+            RemoteValues = Values(("Challenge_RemoteCosts", "7,9"), ("Challenge_EndCostIncrement", "1"),
+                ("MatchMode_TimerVariantInitialQuantity", "33"), ("ColorMode_ColoredBlocksModeActive", "true"), ("ColorMode_ColoredBlocksModeStartLevel", "0")),
+        });
+        game.Until(() => GameHost.Contexts.app.isGameReady);
+
+        Assert.Equal([7, 9, 11], ChallengesService.GetList(ChallengeDifficulty.Normal)[..3].Select(challenge => challenge.challengeCosts.Value));
+        Assert.Equal((33, true), (MatchModeService.Config.Variant.InitialQuantity, ColoredModeService.IsColoredBlockModeAvailable));
     }
 
     [Fact]

@@ -101,6 +101,23 @@ public sealed class EndlessLayerTests
         Assert.True(EndlessService.IsEndlessAvailable(GameHost.Contexts));
     }
 
+    [Fact]
+    public void A_block_is_found_again_where_its_slide_stopped()
+    {
+        using var game = GameHost.Start(Setup()).EnterEndless();
+        game.Clear(Layer(0).Where(block => block.orientation.Position == new Vector3Int(1, 0, 0)));
+        var corner = Layer(0).Single(block => block.orientation.Position == Vector3Int.Zero);
+        BlockService.TryMove(GameHost.Contexts, corner, Vector3Int.Right, bumpOnFail: false);
+        game.Frames(2);
+        Assert.Equal(Vector3Int.Right, corner.orientation.Position);
+        var layers = Shape;
+
+        game.Kill();
+        game.EnterEndless();
+
+        Assert.Equal(layers, Shape);
+    }
+
     [Theory]
     [InlineData("{ broken", 0)]
     [InlineData("""{"ClearedBlocks":70,"LevelWithProgress":-3,"Layers":[{}]}""", 70)]

@@ -72,6 +72,8 @@ public sealed class UpdateEndlessUserPropertiesSystem(Contexts contexts) : Defau
     protected override void Execute(List<GameEntity> entities)
     {
         if (contexts.game.isChallengeEndless && !EndlessService.IsPlayed) return;
-        Tracking.Instance.SetFirebaseUserProperty(HighestEndlessLayerUserPropertyKey, $"{contexts.game.endlessClearedLayers.Value}");
+        var layers = $"{contexts.game.endlessClearedLayers.Value}";
+        Tracking.Instance.SetFirebaseUserProperty(HighestEndlessLayerUserPropertyKey, layers);
+        Log.Debug($"{HighestEndlessLayerUserPropertyKey}: {layers}");
     }
 }

@@ -22,6 +22,7 @@ public sealed class LeaderboardUserDataSystem(Contexts contexts) : DefaultReacti
         if (rank < 1) return;
         var isAhead = rank <= EndlessLeaderboardService.GetDefaultRank(randomize: false);
         contexts.game.ReplaceLeaderboardRank(isAhead ? EndlessLeaderboardService.DecreaseRank(rank) : EndlessLeaderboardService.GetDefaultRank(randomize: true));
+        Log.Debug($"LeaderBoard rank set: {rank} --> {contexts.game.leaderboardRank.Value}");
     }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LeaderboardPlayer, GameMatcher.LeaderboardRank);

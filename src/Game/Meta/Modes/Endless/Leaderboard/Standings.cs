@@ -9,6 +9,8 @@ public sealed class Standing(LeaderboardPlayerData player, int rank = 0)
     public LeaderboardPlayerData Player => player;
 
     public int Rank { get; set; } = rank;
+
+    public override string ToString() => $"{player.Name}: Rank={Rank}, Score={player.Score}pts";
 }
 
 /// <summary>One showing of the leaderboard: the neighbours of the player's last place and of the new one.</summary>
@@ -46,6 +48,7 @@ public sealed class Standings
     {
         var standings = new Standings();
         var rank = standings.New.Rank;
+        Log.Debug($"Leaderboard Progress: {standings.Old ?? standings.New} --> {standings.New}");
         Game.ReplaceLeaderboardPlayer(standings.New.Player);
         Game.ReplaceLeaderboardRank(rank < Config.LeaderboardRankDecreaseMax ? DecreaseRank(rank) : rank);
         return standings;
@@ -59,13 +62,20 @@ public sealed class Standings
         {
             if (climbed >= rank || climbed >= Config.LeaderboardRankSkipThreshold - PlayerCountDown)
             {
-                if (rank > Config.LeaderboardRankDecreaseMax) climbed += RandomService.Game.Int(Config.LeaderboardMinRankSkip, Config.LeaderboardMaxRankSkip);
+                if (rank > Config.LeaderboardRankDecreaseMax) climbed += Skip();
                 AddNeighbours(to, PlayerCountDown, upwards: false);
                 break;
             }
             others.Add(new(passed = GetNextPlayer(passed, upwards: true, minDelta1: climbed == 0)));
         }
         return climbed;
+    }
+
+    static int Skip()
+    {
+        var skipped = RandomService.Game.Int(Config.LeaderboardMinRankSkip, Config.LeaderboardMaxRankSkip);
+        Log.Debug($"{skipped} ranks skipped");
+        return skipped;
     }
 
     void AddNeighbours(LeaderboardPlayerData player, int count, bool upwards)

@@ -15,6 +15,9 @@ public sealed class EndlessLevelUpMilestonePopupView : EndlessLevelUpPopupView
     /// <summary>What comes when the bar is done.</summary>
     public Fold WayOn;
 
+    /// <summary>For a layout that adds something of its own: the popup comes in; the bar is done.</summary>
+    public event Action? ShowEvent, PostMileStoneEvent;
+
     protected override AdCallParameters? AdParameters => new("endless_LevelUp", "");
 
     public override void Link(Contexts contexts, GameEntity entity)
@@ -28,6 +31,13 @@ public sealed class EndlessLevelUpMilestonePopupView : EndlessLevelUpPopupView
     protected override void Enter()
     {
         base.Enter();
-        MilestoneProgress.Show(MilestoneTime + FillDelay, () => WayOn.Open());
+        MilestoneProgress.Show(MilestoneTime + FillDelay, AfterMilestoneAnimation);
+        ShowEvent?.Invoke();
+    }
+
+    void AfterMilestoneAnimation()
+    {
+        WayOn.Open();
+        PostMileStoneEvent?.Invoke();
     }
 }
