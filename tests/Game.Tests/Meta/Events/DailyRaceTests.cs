@@ -4,6 +4,7 @@ using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Events.Race;
 using Dravik.Meta.Events.Race.Views;
+using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Gifts;
 using Dravik.Ui.Modals;
 using Dravik.Util.Time;
@@ -30,6 +31,16 @@ public sealed class DailyRaceTests
     {
         using var game = Begin(Setup() with { Level = level });
         Assert.Equal(isOffered, IsOffered);
+    }
+
+    [Theory]
+    [InlineData("DravikDailyRace_", true, 2)]
+    [InlineData("DailyRace_", false, 5)]
+    public void Level_and_goal_can_come_from_outside_under_this_games_keys(string prefix, bool isOffered, int goal)
+    {
+        var remote = new Dictionary<string, RemoteConfigEntry> { [prefix + "DailyRaceUnlockLevel"] = new("10"), [prefix + "DailyRaceMilestoneGoal"] = new("2") };
+        using var game = Begin(Setup() with { Level = 10, Options = options => options with { RemoteValues = remote } });
+        Assert.Equal((isOffered, goal), (IsOffered, DailyRaceService.GetGoalLevels()));
     }
 
     [Theory]

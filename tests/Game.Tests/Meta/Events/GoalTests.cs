@@ -229,6 +229,10 @@ public sealed class GoalTests
         game.Clear(EndlessPlay.Layer(0).Take(20));
         Assert.Equal(0.2f, Judge(game));
 
+        game.Restart();
+        Assert.Equal(0.2f, Judge(game.Play().EnterEndless()));
+        Assert.Equal("""{"BlocksRemoved":20}""", PlayerPrefs.GetString("Game.Goals.0.State"));
+
         EndlessService.RequestLayerClear(Game);
         game.Seconds(2);
         Assert.Equal(new EndlessLayerClearsGoalState { LayerClearsActivated = 1 }, Slots[1].currentGoalState.Value);

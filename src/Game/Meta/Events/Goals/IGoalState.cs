@@ -22,7 +22,7 @@ public interface IGoalState
 public abstract record AbstractGoalState<T> : IGoalState where T : AbstractGoalState<T>
 {
     /// <summary>The field that grows towards the end.</summary>
-    protected abstract int Count { get; }
+    internal abstract int Count { get; set; }
 
     bool IGoalState.IsComplete(IGoalState start, IGoalState end, out float progress) => IsComplete((T)start, (T)end, out progress);
     string IGoalState.GetDescription(Localization localization, IGoalState start) => GetDescription(localization, (T)start);

@@ -4,7 +4,7 @@ namespace Dravik.Meta.Events.Goals;
 
 /// <summary>Counts for the goal of one type, and lets it catch up at the start of the program.</summary>
 public sealed class UpdateGoalStateSystem<T>(Contexts contexts, GoalRule<T> rule) : ReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
-    where T : IGoalState, new()
+    where T : AbstractGoalState<T>, new()
 {
     readonly Group<GameEntity> slots = contexts.game.GetGroup(GameMatcher.GoalType);
 

@@ -37,6 +37,7 @@ public sealed class WinterEventUserDataSystem(Contexts contexts) : ReactiveSyste
         challenge.AddChallengeCosts(0);
         challenge.AddChallengeReward(0);
         challenge.AddChallengeUnlockLevel(int.MaxValue);
+        Log.Info("winter event initialized");
     }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.WinterRewardClaimed.AddedOrRemoved());

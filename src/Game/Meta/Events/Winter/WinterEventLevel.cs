@@ -52,6 +52,7 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
         Game.ReplaceLevelBounds(new(Vector3.UnitY * Headroom, new(edge / 2)));
         CameraService.Reset(Contexts, cells: []);
         for (var day = 1; day <= WinterEventService.Days; day++) CreateGiftBox(day);
+        Log.Info("Winter Event Loaded");
     }
 
     internal static void CreateGiftBox(int day)

@@ -6,7 +6,7 @@ public sealed record ChainTapGoalState : AbstractGoalState<ChainTapGoalState>
 {
     public int SuccessfulTaps;
 
-    protected override int Count => SuccessfulTaps;
+    internal override int Count { get => SuccessfulTaps; set => SuccessfulTaps = value; }
 
     protected override string GetDescription(Localization texts, ChainTapGoalState start) =>
         texts.GoalsChainTapDescription(Number(SuccessfulTaps));
@@ -22,11 +22,6 @@ sealed class ChainTapGoal : GoalRule<ChainTapGoalState>
 
     public override bool Filter(GameEntity entity) => entity.hasBlockVolume && (entity.isMovedOut || entity.hasBump);
 
-    protected override ChainTapGoalState GetEnd(ChainTapGoalState start, int amount) => new() { SuccessfulTaps = amount };
-
-    protected override void Update(ChainTapGoalState current, ChainTapGoalState start, ChainTapGoalState end, List<GameEntity> entities)
-    {
-        if (current.SuccessfulTaps >= end.SuccessfulTaps) return;
-        current.SuccessfulTaps = entities.Exists(block => block.hasBump) ? 0 : current.SuccessfulTaps + entities.Count;
-    }
+    protected override int Advance(int count, int end, List<GameEntity> blocks) =>
+        count >= end ? count : blocks.Exists(block => block.hasBump) ? 0 : count + blocks.Count;
 }

@@ -8,7 +8,7 @@ public sealed record ChallengeCompletesGoalState : AbstractGoalState<ChallengeCo
 {
     public int CompletedChallenges;
 
-    protected override int Count => CompletedChallenges;
+    internal override int Count { get => CompletedChallenges; set => CompletedChallenges = value; }
 
     protected override string GetDescription(Localization texts, ChallengeCompletesGoalState start) =>
         CompletedChallenges == 1 ? texts.GoalsChallengeCompletesDescriptionSingle : texts.GoalsChallengeCompletesDescription(Number(CompletedChallenges));
@@ -23,10 +23,6 @@ sealed class ChallengeCompletesGoal : GoalRule<ChallengeCompletesGoalState>
 
     public override bool Filter(GameEntity entity) => entity is { hasChallengeState: true, challengeState.Value: ChallengeState.Completed };
 
-    protected override ChallengeCompletesGoalState GetEnd(ChallengeCompletesGoalState start, int amount) => new() { CompletedChallenges = amount };
-
-    protected override void Update(ChallengeCompletesGoalState current, ChallengeCompletesGoalState start, ChallengeCompletesGoalState end, List<GameEntity> entities)
-    {
-        if (Game.hasLevelType && Game.levelType.Value == LevelType.Challenge) current.CompletedChallenges += entities.Count;
-    }
+    protected override int Advance(int count, int end, List<GameEntity> challenges) =>
+        Game is { hasLevelType: true, levelType.Value: LevelType.Challenge } ? count + challenges.Count : count;
 }

@@ -6,7 +6,7 @@ public sealed record ClashBlocksGoalState : AbstractGoalState<ClashBlocksGoalSta
 {
     public int BlocksClashed;
 
-    protected override int Count => BlocksClashed;
+    internal override int Count { get => BlocksClashed; set => BlocksClashed = value; }
 
     protected override string GetDescription(Localization texts, ClashBlocksGoalState start) =>
         texts.GoalsClashBlocksDescription(Number(BlocksClashed));
@@ -21,9 +21,4 @@ sealed class ClashBlocksGoal : GoalRule<ClashBlocksGoalState>
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.Move, GameMatcher.InvalidMove);
 
     public override bool Filter(GameEntity entity) => entity is { hasBlockVolume: true, isMovedOut: false } && (entity.hasMove || entity.hasInvalidMove);
-
-    protected override ClashBlocksGoalState GetEnd(ClashBlocksGoalState start, int amount) => new() { BlocksClashed = amount };
-
-    protected override void Update(ClashBlocksGoalState current, ClashBlocksGoalState start, ClashBlocksGoalState end, List<GameEntity> entities) =>
-        current.BlocksClashed += entities.Count;
 }

@@ -7,7 +7,7 @@ public sealed record EndlessBlocksGoalState : AbstractGoalState<EndlessBlocksGoa
 {
     public int BlocksRemoved;
 
-    protected override int Count => BlocksRemoved;
+    internal override int Count { get => BlocksRemoved; set => BlocksRemoved = value; }
 
     /// <summary>A count below the start has begun anew.</summary>
     protected override bool IsComplete(EndlessBlocksGoalState start, EndlessBlocksGoalState end, out float progress)
@@ -28,10 +28,5 @@ sealed class EndlessBlocksGoal : GoalRule<EndlessBlocksGoalState>
 
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.EndlessClearedBlocks);
 
-    protected override EndlessBlocksGoalState GetStart() => new() { BlocksRemoved = Game.hasEndlessClearedBlocks ? Game.endlessClearedBlocks.Value : 0 };
-
-    protected override EndlessBlocksGoalState GetEnd(EndlessBlocksGoalState start, int amount) => new() { BlocksRemoved = start.BlocksRemoved + amount };
-
-    protected override void Update(EndlessBlocksGoalState current, EndlessBlocksGoalState start, EndlessBlocksGoalState end, List<GameEntity> entities) =>
-        current.BlocksRemoved = Game.hasEndlessClearedBlocks ? Game.endlessClearedBlocks.Value : start.BlocksRemoved;
+    protected override int? Total => Game.hasEndlessClearedBlocks ? Game.endlessClearedBlocks.Value : null;
 }

@@ -7,7 +7,7 @@ public sealed record EndlessLayerClearsGoalState : AbstractGoalState<EndlessLaye
 {
     public int LayerClearsActivated;
 
-    protected override int Count => LayerClearsActivated;
+    internal override int Count { get => LayerClearsActivated; set => LayerClearsActivated = value; }
 
     protected override string GetDescription(Localization texts, EndlessLayerClearsGoalState start) =>
         LayerClearsActivated > 1 ? texts.GoalsLayerClearsDescription(Number(LayerClearsActivated)) : texts.GoalsLayerClearsDescriptionSingle;
@@ -23,10 +23,5 @@ sealed class EndlessLayerClearsGoal : GoalRule<EndlessLayerClearsGoalState>
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.EndlessLayerClearRequested.Removed());
 
-    protected override EndlessLayerClearsGoalState GetEnd(EndlessLayerClearsGoalState start, int amount) => new() { LayerClearsActivated = amount };
-
-    protected override void Update(EndlessLayerClearsGoalState current, EndlessLayerClearsGoalState start, EndlessLayerClearsGoalState end, List<GameEntity> entities)
-    {
-        if (Game.isChallengeEndless && entities.Count > 0) current.LayerClearsActivated++;
-    }
+    protected override int Advance(int count, int end, List<GameEntity> requests) => Game.isChallengeEndless && requests.Count > 0 ? count + 1 : count;
 }

@@ -17,10 +17,5 @@ sealed class EndlessProgressGoal : GoalRule<EndlessProgressGoalState>
 
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.EndlessLevel);
 
-    protected override EndlessProgressGoalState GetStart() => new() { CurrentLevel = Game.hasEndlessLevel ? Game.endlessLevel.Value : 0 };
-
-    protected override EndlessProgressGoalState GetEnd(EndlessProgressGoalState start, int amount) => new() { CurrentLevel = start.CurrentLevel + amount };
-
-    protected override void Update(EndlessProgressGoalState current, EndlessProgressGoalState start, EndlessProgressGoalState end, List<GameEntity> entities) =>
-        current.CurrentLevel = Game.hasEndlessLevel ? Game.endlessLevel.Value : start.CurrentLevel;
+    protected override int? Total => Game.hasEndlessLevel ? Game.endlessLevel.Value : null;
 }

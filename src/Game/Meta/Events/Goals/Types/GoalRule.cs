@@ -28,14 +28,14 @@ public abstract class GoalRule
     public abstract ISystem CreateUpdateSystem(Contexts contexts);
 }
 
-public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
+public abstract class GoalRule<T> : GoalRule where T : AbstractGoalState<T>, new()
 {
     public sealed override Type RecordClass => typeof(T);
 
     public sealed override void Start(GameEntity slot, int timesCompleted)
     {
         var start = GetStart();
-        slot.ReplaceCurrentGoalState(start.Copy());
+        slot.ReplaceCurrentGoalState(start with { });
         slot.ReplaceCurrentGoal(start, GetEnd(start, Amounts.After(timesCompleted)));
     }
 
@@ -51,7 +51,7 @@ public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
         var (current, start, end) = (slot.currentGoalState.Value, slot.currentGoal.Start, slot.currentGoal.End);
         try
         {
-            Update((T)current, (T)start, (T)end, entities);
+            ((T)current).Count = Advance(((T)current).Count, ((T)end).Count, entities);
             slot.ReplaceCurrentGoalState(current);
         }
         catch (Exception error)
@@ -61,9 +61,12 @@ public abstract class GoalRule<T> : GoalRule where T : IGoalState, new()
         }
     }
 
-    protected virtual T GetStart() => new();
+    /// <summary>A figure that the game keeps anyway, for the goal to follow. Without one it counts what triggers it, from 0.</summary>
+    protected virtual int? Total => null;
 
-    protected abstract T GetEnd(T start, int amount);
+    protected virtual T GetStart() => new() { Count = Total ?? 0 };
 
-    protected abstract void Update(T current, T start, T end, List<GameEntity> entities);
+    protected virtual T GetEnd(T start, int amount) => new() { Count = start.Count + amount };
+
+    protected virtual int Advance(int count, int end, List<GameEntity> entities) => Total ?? count + entities.Count;
 }

@@ -7,7 +7,7 @@ public sealed record LevelCompletesGoalState : AbstractGoalState<LevelCompletesG
 {
     public int CompletedLevels;
 
-    protected override int Count => CompletedLevels;
+    internal override int Count { get => CompletedLevels; set => CompletedLevels = value; }
 
     protected override string GetDescription(Localization texts, LevelCompletesGoalState start) =>
         CompletedLevels == 1 ? texts.GoalsLevelCompletesDescriptionSingle : texts.GoalsLevelCompletesDescription(Number(CompletedLevels));
@@ -22,10 +22,6 @@ sealed class LevelCompletesGoal : GoalRule<LevelCompletesGoalState>
 
     public override bool Filter(GameEntity entity) => entity.isLevelComplete;
 
-    protected override LevelCompletesGoalState GetEnd(LevelCompletesGoalState start, int amount) => new() { CompletedLevels = amount };
-
-    protected override void Update(LevelCompletesGoalState current, LevelCompletesGoalState start, LevelCompletesGoalState end, List<GameEntity> entities)
-    {
-        if (!Game.hasLevelType || Game.levelType.Value == LevelType.Normal) current.CompletedLevels += entities.Count;
-    }
+    protected override int Advance(int count, int end, List<GameEntity> levels) =>
+        !Game.hasLevelType || Game.levelType.Value == LevelType.Normal ? count + levels.Count : count;
 }

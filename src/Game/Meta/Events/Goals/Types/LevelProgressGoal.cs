@@ -20,11 +20,7 @@ sealed class LevelProgressGoal : GoalRule<LevelProgressGoalState>
 
     public override bool Filter(GameEntity entity) => entity.isLevelComplete;
 
-    protected override LevelProgressGoalState GetStart() =>
-        new() { CurrentLevel = Math.Max(LevelService.CompletedLevels, Contexts.gameState.highestCompletedLevel.Value) };
+    protected override int? Total => Contexts.gameState.highestCompletedLevel.Value;
 
-    protected override LevelProgressGoalState GetEnd(LevelProgressGoalState start, int amount) => new() { CurrentLevel = start.CurrentLevel + amount };
-
-    protected override void Update(LevelProgressGoalState current, LevelProgressGoalState start, LevelProgressGoalState end, List<GameEntity> entities) =>
-        current.CurrentLevel = Contexts.gameState.highestCompletedLevel.Value;
+    protected override LevelProgressGoalState GetStart() => new() { CurrentLevel = Math.Max(LevelService.CompletedLevels, Total ?? 0) };
 }

@@ -5,7 +5,7 @@ public abstract record ReachLevelGoalState<T> : AbstractGoalState<T> where T : R
 {
     public int CurrentLevel;
 
-    protected override int Count => CurrentLevel;
+    internal override int Count { get => CurrentLevel; set => CurrentLevel = value; }
 
     protected override bool IsComplete(T start, T end, out float progress)
     {

@@ -6,7 +6,7 @@ public sealed record RemoveBlocksGoalState : AbstractGoalState<RemoveBlocksGoalS
 {
     public int BlocksRemoved;
 
-    protected override int Count => BlocksRemoved;
+    internal override int Count { get => BlocksRemoved; set => BlocksRemoved = value; }
 
     protected override string GetDescription(Localization texts, RemoveBlocksGoalState start) =>
         texts.GoalsRemoveBlocksDescription(Number(GetAmount(start)));
@@ -20,9 +20,4 @@ sealed class RemoveBlocksGoal : GoalRule<RemoveBlocksGoalState>
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut);
 
     public override bool Filter(GameEntity entity) => entity is { hasBlockVolume: true, isMovedOut: true, hasView: true };
-
-    protected override RemoveBlocksGoalState GetEnd(RemoveBlocksGoalState start, int amount) => new() { BlocksRemoved = amount };
-
-    protected override void Update(RemoveBlocksGoalState current, RemoveBlocksGoalState start, RemoveBlocksGoalState end, List<GameEntity> entities) =>
-        current.BlocksRemoved += entities.Count;
 }

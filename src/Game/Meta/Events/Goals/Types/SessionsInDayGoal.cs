@@ -6,7 +6,7 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
 {
     public int Day, Sessions;
 
-    protected override int Count => Sessions;
+    internal override int Count { get => Sessions; set => Sessions = value; }
 
     /// <summary>On another day of the month all three records begin anew.</summary>
     protected override bool IsComplete(SessionsInDayGoalState start, SessionsInDayGoalState end, out float progress)
@@ -47,9 +47,10 @@ sealed class SessionsInDayGoal : GoalRule<SessionsInDayGoalState>
 
     protected override SessionsInDayGoalState GetEnd(SessionsInDayGoalState start, int amount) => start with { Sessions = amount };
 
-    protected override void Update(SessionsInDayGoalState current, SessionsInDayGoalState start, SessionsInDayGoalState end, List<GameEntity> entities)
+    protected override int Advance(int count, int end, List<GameEntity> levels)
     {
-        if (!Game.isSessionsInDayCounted) current.Sessions++;
+        if (Game.isSessionsInDayCounted) return count;
         Game.isSessionsInDayCounted = true;
+        return count + 1;
     }
 }

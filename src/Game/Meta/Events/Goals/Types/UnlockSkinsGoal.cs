@@ -7,7 +7,7 @@ public sealed record UnlockSkinsGoalState : AbstractGoalState<UnlockSkinsGoalSta
 {
     public int SkinsUnlocked;
 
-    protected override int Count => SkinsUnlocked;
+    internal override int Count { get => SkinsUnlocked; set => SkinsUnlocked = value; }
 
     /// <summary>Those of seasons and events don't count: the player may have no way to them.</summary>
     internal static bool CanSkinBeWon => SkinService.GetSkins(skin => !skin.isSkinUnlocked && (skin.isSkinUnlockable
@@ -31,10 +31,5 @@ sealed class UnlockSkinsGoal : GoalRule<UnlockSkinsGoalState>
 
     public override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.SkinUnlocked);
 
-    protected override UnlockSkinsGoalState GetStart() => new() { SkinsUnlocked = Game.GetGroup(GameMatcher.SkinId).Count(skin => skin.isSkinUnlocked) };
-
-    protected override UnlockSkinsGoalState GetEnd(UnlockSkinsGoalState start, int amount) => new() { SkinsUnlocked = start.SkinsUnlocked + amount };
-
-    protected override void Update(UnlockSkinsGoalState current, UnlockSkinsGoalState start, UnlockSkinsGoalState end, List<GameEntity> entities) =>
-        current.SkinsUnlocked = GetStart().SkinsUnlocked;
+    protected override int? Total => Game.GetGroup(GameMatcher.SkinId).Count(skin => skin.isSkinUnlocked);
 }

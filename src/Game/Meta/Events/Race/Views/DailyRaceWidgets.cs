@@ -27,8 +27,10 @@ public sealed class DailyRaceTimer : Component, ILateUpdated
         if (written == minutes) return;
         written = minutes;
         Timer.Color = minutes == Expired ? Palette.Red : Palette.Green;
-        Timer.Show(Contexts.sharedInstance.app.localization.value.Time(minutes == Expired ? "00h 00m" : FormatTime(TimeSpan.FromMinutes(minutes))));
+        Write(minutes == Expired ? "00h 00m" : FormatTime(TimeSpan.FromMinutes(minutes)));
     }
+
+    void Write(string time) => Timer.Label.Localize(texts => texts.Time(time));
 }
 
 /// <summary>The medal of the place that the player has when it appears.</summary>
