@@ -166,9 +166,10 @@ public class WidgetKitTests : KitTests
         var button = Place(box => box.AnimatedButton("Settings", isDecoupled: isDecoupled));
         List<float> pitches = [];
         GameHost.Contexts.audio.GetGroup(Dravik.Ecs.AudioMatcher.Pitch).OnEntityAdded += sound => pitches.Add(sound.pitch.Value);
-        button.AddClickListener(_ => { });
         Game.Click(Screen.Size / 2);
-        Assert.Equal([1, 1.3f], pitches);
+        button.AddClickListener(_ => pitches.Add(0));
+        Game.Click(Screen.Size / 2);
+        Assert.Equal([1, 1.3f, 1, 0, 1.3f], pitches);
 
         Drag(default, steps: 12, release: false);
         Assert.Equal((0.9f, isDecoupled ? 1 : 0.9f), (button.Face.LocalScale.X, button.Rect.LocalScale.X));

@@ -33,7 +33,10 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
     /// <summary>The part that moves under the pointer.</summary>
     public RectTransform Face;
 
-    public bool RespondsToInteraction => IsInteractable && clicked != null && UiElement.IsEnabledInHierarchy;
+    public bool RespondsToInteraction => IsInteractable && (clicked != null || !NeedsListener) && UiElement.IsEnabledInHierarchy;
+
+    protected virtual bool NeedsListener => true;
+    protected virtual bool RisesUnderPointer => true;
 
     protected abstract (AudioClip Sound, float Pitch) Sound { get; }
 
@@ -57,8 +60,10 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
     public virtual void InvokeButtonClick()
     {
         PlaySound(isClick: true);
-        clicked?.Invoke(this);
+        TellListeners();
     }
+
+    protected void TellListeners() => clicked?.Invoke(this);
 
     /// <summary>On the press, and pitched on the click if the style has a pitch.</summary>
     protected virtual void PlaySound(bool isClick)
@@ -108,6 +113,7 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
 
     void Take(ButtonPose next)
     {
+        if (next == ButtonPose.Raised && !RisesUnderPointer) next = ButtonPose.Rest;
         if (pose == next) return;
         pose = next;
         motion?.Kill();

@@ -32,11 +32,20 @@ public sealed class AnimatedButton : UiButtonBase
     /// <summary>Of the pressed scale. At rest the scale is 1 all the same.</summary>
     public float ScaleMultiplier { get; set; } = 1;
 
+    protected override bool NeedsListener => false;
+    protected override bool RisesUnderPointer => false;
+
     protected override (AudioClip Sound, float Pitch) Sound => (Style.ButtonClickSfx ?? Theme.Button.Sound, Style.ButtonClickPitch);
 
     public override void UpdateButtonUp() => Image?.Color = Theme.UiImageButton.UpColor;
     public override void UpdateButtonDown() => Image?.Color = Theme.UiImageButton.DownColor;
     public override void UpdateButtonDisabled() => Image?.Color = Theme.UiImageButton.DisabledColor;
+
+    public override void InvokeButtonClick()
+    {
+        TellListeners();
+        PlaySound(isClick: true);
+    }
 
     protected override void OnCreated() => Face ??= Rect;
 
