@@ -32,6 +32,7 @@ sealed class RestTrial() : Trial("rest", runs: 1)
     {
         var flying = sitting.Frames(30);
         sitting.Settle();
+        sitting.Linger(seconds: 20);
         // In turns, so that both meet the same machine.
         var rounds = Enumerable.Range(0, Rounds).Select(_ => (Frame: sitting.Frame(), Bare: sitting.BareDraw())).ToList();
         var memory = Memory;

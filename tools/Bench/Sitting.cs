@@ -105,6 +105,12 @@ sealed class Sitting(FrameLoop loop, WindowRenderer renderer)
 
     public void UntilBlocksShow(int count) => Until(() => Stage.Current.Solid.Sum(batch => batch.Count) >= count, $"{count} blocks");
 
+    /// <summary>Gives the game the time for what it prepares between two moves. Every tenth frame is drawn.</summary>
+    public void Linger(int seconds) => Frames(seconds * 6, () =>
+    {
+        for (var i = 0; i < 9; i++) loop.Step(1 / 60.0);
+    });
+
     /// <summary>Until the level rests. Drawing thousands of blocks without a graphics card takes long, so only its end is drawn.</summary>
     public void Settle()
     {

@@ -26,7 +26,7 @@ sealed class Sheet
         var rows = (views.Count + Columns - 1) / Columns;
         using var sheet = new SKBitmap(width * Math.Min(Columns, views.Count) + Gap, rows * (Height + Caption + Gap) + Gap);
         using var canvas = new SKCanvas(sheet);
-        using var letters = SKData.CreateCopy(InterFont.File("Medium"));
+        using var letters = InterFont.File("Medium");
         using var typeface = SKTypeface.FromData(letters);
         using var ink = new SKPaint { Color = SKColors.DimGray, IsAntialias = true };
         using var font = new SKFont(typeface, 20);

@@ -25,7 +25,7 @@ public static class ContactSheet
                 [SKColor.Parse("#E9EFFF"), SKColor.Parse("#FFE9E2")], SKShaderTileMode.Clamp);
             canvas.DrawPaint(back);
         }
-        using var letters = SKData.CreateCopy(InterFont.File("Medium"));
+        using var letters = InterFont.File("Medium");
         using var typeface = SKTypeface.FromData(letters);
         using var font = new SKFont(typeface, 15);
         using var ink = new SKPaint { Color = ContactSheet.ink, IsAntialias = true };

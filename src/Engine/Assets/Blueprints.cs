@@ -6,8 +6,6 @@ namespace Dravik.Engine.Assets;
 /// <summary>The blueprints of the program by name.</summary>
 public static class Blueprints
 {
-    const BindingFlags Authored = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     static readonly Dictionary<string, Blueprint> all = new(StringComparer.Ordinal);
     static readonly HashSet<Assembly> known = [];
 
@@ -15,11 +13,10 @@ public static class Blueprints
     public static void Register(Assembly assembly)
     {
         if (!known.Add(assembly)) return;
-        foreach (var type in assembly.GetTypes())
-            foreach (var method in type.GetMethods(Authored))
-                foreach (var mark in method.GetCustomAttributes<BlueprintAttribute>(inherit: false))
-                    if (!all.TryAdd(mark.Name, new(mark.Name, method.CreateDelegate<Func<SceneObject>>())))
-                        throw new InvalidOperationException($"Two assets are named \"{mark.Name}\"; one is {type.Name}.{method.Name}.");
+        foreach (var method in TypeIndex.MethodsMarked<BlueprintAttribute>(assembly))
+            foreach (var mark in method.GetCustomAttributes<BlueprintAttribute>(inherit: false))
+                if (!all.TryAdd(mark.Name, new(mark.Name, method.CreateDelegate<Func<SceneObject>>())))
+                    throw new InvalidOperationException($"Two assets are named \"{mark.Name}\"; one is {method.DeclaringType!.Name}.{method.Name}.");
     }
 
     public static Blueprint? Find(string name) => all.GetValueOrDefault(name);

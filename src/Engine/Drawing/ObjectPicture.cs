@@ -7,6 +7,9 @@ namespace Dravik.Engine.Drawing;
 /// <summary>A scene object seen by a small camera of its own, drawn once into a texture.</summary>
 public sealed class ObjectPicture(string name, Func<SceneObject> author, Vector3 cameraAngles) : Picture
 {
+    public const int LargestSide = 384;
+    const int SmallestSide = 128;
+
     static readonly List<ObjectPicture> wanted = [];
 
     Texture? texture;
@@ -19,24 +22,29 @@ public sealed class ObjectPicture(string name, Func<SceneObject> author, Vector3
     /// <summary>Pictures that were to be shown but have no texture yet. The host draws them and empties the list.</summary>
     internal static List<ObjectPicture> Wanted => wanted;
 
-    /// <summary>Comes from the host, a frame after it is first asked for.</summary>
-    public Texture? Texture
+    /// <summary>The side of the texture that the host is to make.</summary>
+    internal int Pixels { get; private set; } = SmallestSide;
+
+    /// <summary>Comes from the host, a frame after it is first asked for. Until a larger one is there, the smaller one stays.</summary>
+    /// <param name="pixels">How large it is seen.</param>
+    public Texture? TextureFor(float pixels)
     {
-        get
-        {
-            if (texture is { IsDisposed: false }) return texture;
-            if (!wanted.Contains(this)) wanted.Add(this);
-            return null;
-        }
-        set
-        {
-            texture = value;
-            Interface.NeedsDrawing = true;
-        }
+        var needed = (int)MathF.Ceiling(Math.Min(pixels, LargestSide) / SmallestSide) * SmallestSide;
+        if (texture is { IsDisposed: true }) texture = null;
+        if ((texture == null || needed > Pixels) && !wanted.Contains(this)) wanted.Add(this);
+        Pixels = Math.Max(Pixels, needed);
+        return texture;
     }
 
     /// <summary>Has it drawn before anything shows it.</summary>
-    public void Prepare() => _ = Texture;
+    public void Prepare(float pixels = LargestSide) => TextureFor(pixels);
+
+    internal void Take(Texture drawn)
+    {
+        texture?.Dispose();
+        texture = drawn;
+        Interface.NeedsDrawing = true;
+    }
 
     /// <summary>Only a host with a window can draw it.</summary>
     public override void Draw(SKCanvas canvas, Vector2 size) { }

@@ -22,7 +22,7 @@ public sealed class SpriteRenderer : Component, IEffect
     void IEffect.Draw(Stage stage, FlatDrawing drawing)
     {
         if (Picture == null || Color.A <= 0) return;
-        if ((Picture is ObjectPicture solid ? solid.Texture : WorldPictures.TextureOf(Picture)) is not { } texture) return;
+        if ((Picture is ObjectPicture solid ? solid.TextureFor(ObjectPicture.LargestSide) : WorldPictures.TextureOf(Picture)) is not { } texture) return;
         var half = new Vector2(Picture.Size.X / Picture.Size.Y, 1) * (Picture.WorldHeight / 2);
         var scale = Transform.WorldScale;
         var (right, up) = FacesCamera ? (drawing.Right, drawing.Up) : (Transform.Right, Transform.Up);

@@ -11,7 +11,6 @@ namespace Dravik.Engine.Hosts;
 /// <summary>Makes the textures of pictures that show scene objects by themselves.</summary>
 static class ObjectPhotographer
 {
-    const int Size = 384;
     const int Finer = 4;
     const float Filled = 0.94f;
     static readonly Vector3 towardsLight = Vector3.Normalize(new(-0.42f, 0.85f, -0.62f));
@@ -21,7 +20,7 @@ static class ObjectPhotographer
     {
         if (ObjectPicture.Wanted is not [var picture, ..] wanted) return;
         wanted.RemoveAt(0);
-        using var large = new WindowCanvas(Size * Finer, Size * Finer);
+        using var large = new WindowCanvas(picture.Pixels * Finer, picture.Pixels * Finer);
         large.Open();
         try
         {
@@ -32,11 +31,11 @@ static class ObjectPhotographer
             Log.Error($"The picture \"{picture.Key}\" can't be drawn", error);
         }
         large.Close();
-        var small = new WindowCanvas(Size, Size);
+        var small = new WindowCanvas(picture.Pixels, picture.Pixels);
         small.Open();
         renderer.Fill(large.Texture);
         small.Close();
-        picture.Texture = new Texture(null) { Handle = small.Release() };
+        picture.Take(new(null) { Handle = small.Release() });
     }
 
     /// <summary>Draws the models in the interface that have changed.</summary>

@@ -31,7 +31,7 @@ static class Fonts
     static FontFace Own(FontWeight weight)
     {
         var file = weight == FontWeight.Black ? "Bold" : weight.ToString();
-        using var data = SKData.CreateCopy(InterFont.File(file));
+        using var data = InterFont.File(file);
         return new(SKTypeface.FromData(data), embolden: weight == FontWeight.Black);
     }
 

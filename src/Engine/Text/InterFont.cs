@@ -1,6 +1,7 @@
 using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
 using System.Text;
+using SkiaSharp;
 
 namespace Dravik.Engine.Text;
 
@@ -12,32 +13,25 @@ static class InterFont
 {
     const string Container = "fonts/Inter", Archive = "!AvaloniaResources";
 
-    static readonly Lazy<Dictionary<string, byte[]>> files = new(Read);
-
-    public static byte[] File(string weight) => files.Value[$"/Assets/Inter-{weight}.ttf"];
-
-    static Dictionary<string, byte[]> Read()
+    public static unsafe SKData File(string weight)
     {
-        using var stream = typeof(InterFont).Assembly.GetManifestResourceStream(Container)
+        // The stream lies over the program's own file in memory: nothing is copied.
+        using var stream = (UnmanagedMemoryStream?)typeof(InterFont).Assembly.GetManifestResourceStream(Container)
             ?? throw new InvalidOperationException($"The program was built without its font ({Container}).");
-        using var image = new PEReader(stream);
+        using var image = new PEReader(stream.PositionPointer, (int)stream.Length);
         var archive = FindArchive(image);
-        var reader = new BinaryReader(new MemoryStream(archive), Encoding.UTF8);
+        using var reader = new BinaryReader(new UnmanagedMemoryStream(archive.CurrentPointer, archive.RemainingBytes), Encoding.UTF8);
         var files = 4 + reader.ReadInt32();
         reader.ReadInt32();
-        var count = reader.ReadInt32();
-        var result = new Dictionary<string, byte[]>(count);
-        for (var i = 0; i < count; i++)
+        for (var left = reader.ReadInt32(); left > 0; left--)
         {
-            var name = reader.ReadString();
-            var start = files + reader.ReadInt32();
-            var length = reader.ReadInt32();
-            if (name.EndsWith(".ttf", StringComparison.Ordinal)) result[name] = archive[start..(start + length)];
+            var (name, start, length) = (reader.ReadString(), files + reader.ReadInt32(), reader.ReadInt32());
+            if (name == $"/Assets/Inter-{weight}.ttf") return SKData.Create((nint)archive.CurrentPointer + start, length);
         }
-        return result;
+        throw new ArgumentException($"The font has no weight {weight}.", nameof(weight));
     }
 
-    static byte[] FindArchive(PEReader image)
+    static BlobReader FindArchive(PEReader image)
     {
         var metadata = image.GetMetadataReader();
         foreach (var handle in metadata.ManifestResources)
@@ -46,7 +40,8 @@ static class InterFont
             if (metadata.GetString(resource.Name) != Archive) continue;
             var section = image.GetSectionData(image.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress);
             var reader = section.GetReader((int)resource.Offset, section.Length - (int)resource.Offset);
-            return reader.ReadBytes(reader.ReadInt32());
+            var length = reader.ReadInt32();
+            return section.GetReader((int)resource.Offset + reader.Offset, length);
         }
         throw new InvalidOperationException($"No '{Archive}' in {Container}.");
     }

@@ -1,6 +1,7 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Text;
+using SkiaSharp;
 
 namespace Dravik.Engine.Ui;
 
@@ -30,7 +31,8 @@ public static class Interface
     /// <summary>Loads what the first text and the first picture would wait for. Any thread may call it.</summary>
     public static void Prepare()
     {
-        InterFont.File("Bold");
+        using var font = InterFont.File("Bold");
+        new FontFace(SKTypeface.FromData(font)).Shape("A", 0, 1, 0, []);
         PathPicture.Parse("", """<svg viewBox="0 0 1 1"><g transform="scale(1)"><path d="M0 0L1 1"/><circle r="1" fill="#000000"/></g></svg>""");
     }
 

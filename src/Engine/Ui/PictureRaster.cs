@@ -37,7 +37,7 @@ struct PictureRaster
         if (place.Scale * whole.Width < 0.1f || painter.Hides(place, whole)) return;
         if (picture is ObjectPicture solid)
         {
-            if (solid.Texture is not { } ready) return;
+            if (solid.TextureFor(target.Width * Math.Max(place.Scale, painter.CanvasScale)) is not { } ready) return;
             var seen = shown ?? target;
             var (width, height) = (seen.Width / target.Width, seen.Height / target.Height);
             painter.Add(place, ready, seen, new(0, 1 - height, width, height), color);

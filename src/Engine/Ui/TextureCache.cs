@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
 using SkiaSharp;
 
 namespace Dravik.Engine.Ui;
@@ -14,16 +15,15 @@ sealed class SharedTexture(SKBitmap pixels)
 }
 
 /// <summary>
-/// Everything that was drawn for the interface. Once it holds too much, it lets go of what the present picture doesn't
-/// show, the longest unseen first.
+/// Everything that was drawn for the interface. Of what the present picture doesn't show it keeps as much as two
+/// screens hold, and lets go of the longest unseen first.
 /// </summary>
 static class TextureCache
 {
-    const long Budget = 64 << 20;
     const int LargestSide = 4096;
 
     static readonly Dictionary<object, SharedTexture> textures = [];
-    static long bytes;
+    static long bytes, shownBytes;
     static int picture;
 
     public static Texture White { get; private set; } = MakeWhite();
@@ -46,13 +46,18 @@ static class TextureCache
         return texture;
     }
 
-    public static void Use(SharedTexture texture) => texture.LastPicture = picture;
+    public static void Use(SharedTexture texture)
+    {
+        if (texture.LastPicture != picture) shownBytes += texture.Bytes;
+        texture.LastPicture = picture;
+    }
 
-    public static void BeginPicture() => picture++;
+    public static void BeginPicture() => (picture, shownBytes) = (picture + 1, 0);
 
     public static void EndPicture()
     {
-        if (bytes > Budget) ForgetUnseen(keep: Budget / 2);
+        var screen = Screen.Width * Screen.Height * 4L;
+        if (bytes - shownBytes > 2 * screen) ForgetUnseen(keep: shownBytes + screen);
     }
 
     /// <param name="keep">Bytes that may stay.</param>

@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
 using Dravik.App.Config;
+using Dravik.Engine.Assets;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Views;
@@ -42,8 +43,7 @@ public static class HeadStart
     static void ForEachConfig(Action<Type> prepare)
     {
         prepare(typeof(AppConfig));
-        foreach (var type in typeof(HeadStart).Assembly.GetTypes())
-            if (type.Name.EndsWith("Config", StringComparison.Ordinal) && !type.ContainsGenericParameters && type.IsDefined(typeof(RequiredMemberAttribute)))
-                prepare(type);
+        foreach (var type in TypeIndex.TypesEndingIn("Config", typeof(HeadStart).Assembly))
+            if (type.IsDefined(typeof(RequiredMemberAttribute))) prepare(type);
     }
 }

@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 
 namespace Dravik.Meta.Skins;
@@ -10,6 +11,9 @@ namespace Dravik.Meta.Skins;
 public sealed class PrepareSkinIconsSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
 {
     const float Rest = 0.3f;
+
+    /// <summary>Of the screen's width, on that page.</summary>
+    const float Share = 0.19f;
 
     readonly Queue<ObjectPicture> waiting = [];
     readonly Group<GameEntity> moving = contexts.game.GetGroup(GameMatcher.AnyOf(GameMatcher.Move, GameMatcher.FadingIn));
@@ -27,6 +31,6 @@ public sealed class PrepareSkinIconsSystem(Contexts contexts) : IInitializeSyste
         if (!contexts.app.isGameReady || moving.Count > 0 && !contexts.gameState.isPause) restedAt = Clock.UnscaledTime + Rest;
         if (Clock.UnscaledTime < restedAt) return;
         restedAt = Clock.UnscaledTime + Rest;
-        waiting.Dequeue().Prepare();
+        waiting.Dequeue().Prepare(Screen.Width * Share);
     }
 }

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
+using Dravik.Engine.Assets;
 
 namespace Dravik.Util.Serialization;
 
@@ -21,8 +22,7 @@ public abstract class KindConverter<T>(params string[] leftOut) : JsonConverter<
         Converters = { new JsonStringEnumConverter() },
     };
 
-    Dictionary<string, Type> Kinds => field ??=
-        typeof(T).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(T)) && !type.IsAbstract).ToDictionary(NameOf);
+    Dictionary<string, Type> Kinds => field ??= TypeIndex.SubclassesOf(typeof(T)).Where(type => !type.IsAbstract).ToDictionary(NameOf);
 
     public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
