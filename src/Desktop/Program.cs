@@ -1,3 +1,5 @@
+using Dravik.App.Boot;
+using Dravik.App.Splash;
 using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
@@ -35,14 +37,17 @@ public static class Program
             IsOnCopy = options is { IsDebug: true, Data: null },
         };
         using var folderLock = start.IsOnCopy ? null : FolderLock.TryTake(folder);
-        if (start.IsOnCopy || folderLock != null) return Run(options, start);
+        if (start.IsOnCopy || folderLock != null)
+        {
+            HeadStart.Begin(start.IsOnCopy ? null : start.DataFolder);
+            return Run(options, new AppController(start));
+        }
         Console.Error.WriteLine($"Dravik is already running with the progress in {folder}. Close it first, or name another folder with --data.");
-        return 1;
+        return Run(options, new AlreadyRunningNotice());
     }
 
-    static int Run(Options options, StartOptions start)
+    static int Run(Options options, IProgram program)
     {
-        HeadStart.Begin(start.IsOnCopy ? null : start.DataFolder);
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         var window = new WindowHost(GameWindow.Options with
         {
@@ -51,6 +56,6 @@ public static class Program
             Picture = options.Picture,
             IsMute = options.IsMute,
         });
-        return window.Run(new AppController(start));
+        return window.Run(program);
     }
 }

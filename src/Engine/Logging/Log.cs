@@ -29,8 +29,8 @@ public static partial class Log
 
     public static void WriteToConsole(LogLevel level, string message, Exception? error)
     {
-        // What the inner services say while all is well is for developers.
-        if (level == LogLevel.Info && NamedLog.NamesSeverity(message) && Hosts.Host.Current is { IsDebug: false }) return;
+        // What the program says while all is well is for developers.
+        if (level == LogLevel.Info && Hosts.Host.Current is { IsDebug: false }) return;
         var target = level == LogLevel.Info ? Console.Out : Console.Error;
         var line = ColorTags.Replace(NamedLog.NamesSeverity(message) ? message : $"[{level}] {message}", "");
         target.WriteLine(error == null ? line : $"{line}\n{error}");

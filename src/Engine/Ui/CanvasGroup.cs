@@ -49,6 +49,18 @@ public sealed class CanvasGroup : Component
     protected override void OnEnabled() => Interface.NeedsDrawing = true;
     protected override void OnDisabled() => Interface.NeedsDrawing = true;
 
+    /// <summary>No group around the object hides it or keeps the pointer from it.</summary>
+    public static bool IsWithinReach(Transform place)
+    {
+        for (var at = place; at != null; at = at.Parent)
+        {
+            if (at.SceneObject.Get<CanvasGroup>() is not { Enabled: true } group) continue;
+            if (group is not { Interactable: true, BlocksRaycasts: true, Alpha: > 0 }) return false;
+            if (group.IgnoreParentGroups) return true;
+        }
+        return true;
+    }
+
     /// <summary>No group around the object switches its input off.</summary>
     internal static bool AllowInput(Transform place)
     {

@@ -24,6 +24,7 @@ static class EndlessLayout
     {
         var hud = Build.Hud(out ChallengeEndlessView view);
         hud.Middle.EndlessCounters(view);
+        hud.Middle.PowerUpAdvice();
         hud.Left.HammerIcon();
         hud.Tools.LayerClearButtons();
         hud.Tools.PowerUpButton(PowerupType.Bomb);
@@ -83,6 +84,6 @@ static class EndlessLayout
     static void WayOn(this Box box, EndlessLevelUpPopupView view, float at)
     {
         box.Goals(at);
-        view.ContinueButton = box.Rising(at + 0.5f).Button("LevelComplete.Continue");
+        view.ContinueButton = box.Rising(at + 0.5f).Button("LevelComplete.Continue").OnEscape();
     }
 }

@@ -13,10 +13,12 @@ using Dravik.Meta.Events.Race.Views;
 using Dravik.Meta.Jigsaws.Level;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.MiniGames.Hammer;
+using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.BlockViews;
+using Dravik.Puzzle.Tutorial;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
@@ -50,6 +52,8 @@ static class GameUiLayout
 
         hud.Middle.RankBar();
         hud.Middle.RaceBar();
+        hud.Middle.TutorialAdvice();
+        hud.Middle.PowerUpAdvice();
         hud.TopRight.PauseButton();
         hud.Right.BattlePassButtons();
 

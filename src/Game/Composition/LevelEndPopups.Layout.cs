@@ -52,7 +52,7 @@ static partial class LevelEndPopupsLayout
         rewards.Goals(at: 0.05f);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
         if (view is DravikLevelCompleteSkinPopupView host) host.InteractiveCoinMultiplierView = rewards.Rising(at: 0.25f).CoinMultiplier();
-        view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue");
+        view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue").OnEscape();
 
         // It covers the level's own counter, which is dimmed.
         view.CurrencyUiView = popup.HeaderCoins(hides: true);
@@ -66,7 +66,7 @@ static partial class LevelEndPopupsLayout
         popup.Praise(view);
         popup.Rising(at: 0.12f).Text("LevelComplete.Text");
         popup.Space(8);
-        view.ContinueButton = popup.Rising(at: 0.6f).Button("LevelComplete.Continue");
+        view.ContinueButton = popup.Rising(at: 0.6f).Button("LevelComplete.Continue").OnEscape();
         return popup;
     }
 
@@ -78,7 +78,7 @@ static partial class LevelEndPopupsLayout
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("LevelFail.Text");
         popup.Space(8);
-        view.ContinueButton = popup.Rising(at: 1.5f).Button("LevelFail.Continue", icon: "Retry");
+        view.ContinueButton = popup.Rising(at: 1.5f).Button("LevelFail.Continue", icon: "Retry").OnEscape();
         return popup;
     }
 

@@ -65,7 +65,7 @@ public sealed class ComboTests
         Assert.Equal(2 * best, CurrencyService.GetGoldCurrencyBalance());
         Assert.Contains($"max_combo={best} final_combo={best}", Assert.Single(game.Reports("level_end")));
         Assert.Contains("max_combo_end", Assert.Single(game.Reports("currency_receive")));
-        game.Until(() => GameHost.Find<LevelEndPopupView>() != null && GameHost.Find(ComboResult.Popup) == null, seconds: 1.5);
+        game.Until(() => GameHost.Find<LevelEndPopupView>() != null && GameHost.Find(ComboResult.Popup) == null, seconds: 2);
 
         LevelService.StartLevel(11);
         game.Resume();

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 
 namespace Dravik.App.Updates;
@@ -17,7 +18,7 @@ static class ForceUpdatePopupLayout
         view.Required = popup.Text("ForceUpdate.Popup.Required");
         popup.Space(8);
         view.UpdateButton = popup.Button("ForceUpdate.Popup.UpdateButton");
-        view.SkipButton = popup.Button("ForceUpdate.Popup.SkipButton", UiButtonStyle.Subtle);
+        view.SkipButton = popup.Button("ForceUpdate.Popup.SkipButton", UiButtonStyle.Subtle).OnEscape();
         view.QuitButton = popup.Button("ForceUpdate.Popup.QuitButton", UiButtonStyle.Subtle);
         return popup;
     }

@@ -47,10 +47,10 @@ public class LevelCompletePopupView : LevelEndPopupView, IUpdated
         Widget?.Setup(contexts);
     }
 
-    /// <summary>A tap tells that the player has seen enough: the rest comes in faster.</summary>
+    /// <summary>A tap or the back key tells that the player has seen enough: the rest comes in faster.</summary>
     public void Update()
     {
-        isHurried |= Pointer.WentDown();
+        isHurried |= Pointer.WentDown() || Keyboard.WentDown(Key.Escape);
         if (!isHurried) return;
         entrance.Hurry();
         Widget?.Motion.Hurry();

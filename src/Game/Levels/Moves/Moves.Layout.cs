@@ -28,7 +28,7 @@ public static class MovesLayout
         view.Subtitle = popup.Rising(at: 0.5f).Text("LevelFail.OutOfMoves");
         progress(popup, view);
         view.RetryButton = Box.Glint(popup.Rising(DravikLevelFailWithMovesPopupView.RetryTime).VideoButton());
-        view.ContinueButton = popup.Rising(DravikLevelFailWithMovesPopupView.ContinueTime).Button("LevelFail.Continue", UiButtonStyle.Subtle);
+        view.ContinueButton = popup.Rising(DravikLevelFailWithMovesPopupView.ContinueTime).Button("LevelFail.Continue", UiButtonStyle.Subtle).OnEscape();
         return popup;
     }
 
@@ -49,7 +49,7 @@ public static class MovesLayout
         view.Counter = example.MovesLeft();
         view.Description = popup.Text();
         popup.Space(8);
-        view.CloseButton = popup.Button("MovesOnMainTrack.TutorialPopup.CloseButtonText");
+        view.CloseButton = popup.Button("MovesOnMainTrack.TutorialPopup.CloseButtonText").OnEscape();
         return popup;
     }
 }

@@ -4,6 +4,7 @@ using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 
 namespace Dravik.Meta.Chests;
@@ -26,7 +27,7 @@ static class ChestsPopupLayout
         var row = stage.Row(8);
         view.Chests = [.. Enumerable.Range(1, 3).Select(number => row.Chest().Named($"Chest{number}"))];
         stage.Space(20);
-        view.ContinueButton = stage.Button("Chests.ContinueLabel");
+        view.ContinueButton = stage.Button("Chests.ContinueLabel").OnEscape();
         view.ContinueButtonCanvasGroup = view.ContinueButton.SceneObject.Add<CanvasGroup>();
         stage.HeaderCoins();
         return stage;

@@ -1,10 +1,10 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Currency;
@@ -83,7 +83,7 @@ public sealed class CurrencyUiView : Component
     void Write(int amount)
     {
         shown = amount;
-        MoneyText.Text = amount.ToString(CultureInfo.InvariantCulture);
+        MoneyText.Localize(texts => texts.Grouped(amount));
     }
 
     void Pulse()

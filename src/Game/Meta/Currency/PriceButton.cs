@@ -1,6 +1,6 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -17,7 +17,7 @@ public sealed class PriceButton : UiButton
         set
         {
             field = value;
-            PriceLabel.Text = value.ToString(CultureInfo.InvariantCulture);
+            PriceLabel.Localize(texts => texts.Grouped(value));
             Follow();
         }
     }

@@ -138,6 +138,7 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
     {
         if (IsClosed) return;
         foreach (var button in (UiButton[])[GetGiftButton, GetGiftFreeButton, LoseGiftButton]) button.SceneObject.SetActive(false);
+        BoxButton.OnEscape();
         OnEarned();
     }
 

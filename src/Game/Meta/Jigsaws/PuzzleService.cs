@@ -41,11 +41,12 @@ public static class PuzzleService
     public static bool IsMissing(JigsawPiece piece) =>
         piece.Piece is >= 0 and < PuzzleData.PieceCount && Find(piece.Puzzle)?.puzzleState.Value.Contains(piece.Piece) == false;
 
-    /// <summary>Of another pack and another place than the last one, where that can be. None when all are found.</summary>
+    /// <summary>Of the first unfinished puzzle, or of another pack and place than the last one, where that can be. None when all are found.</summary>
     public static JigsawPiece? GetRandomPieceToReward()
     {
         var last = Game.lastClaimedPuzzle.Value;
         var open = Puzzles.Where(puzzle => !puzzle.isPuzzleCompleted).ToList();
+        if (RandomService.Game.Bool(Config.PieceFocus)) return DrawMissingPiece(open.MinBy(puzzle => (puzzle.puzzleIndex.PackIndex, puzzle.puzzleIndex.PuzzleIndex)));
         var others = open.FindAll(puzzle => puzzle.puzzleIndex.PackIndex != last.PackIndex && puzzle.puzzleIndex.PuzzleIndex != last.PuzzleIndex);
         return DrawMissingPiece(others.Count > 0 ? RandomService.Game.Element(others) : open.FirstOrDefault());
     }

@@ -31,7 +31,7 @@ public static class RankPopupsLayout
         var row = stage.Rising(at: 1.2f).Row();
         view.MovesReward = row.Tag(Palette.Orange, "Pointer", 84);
         rewards?.Invoke(row, view);
-        view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("Rank.Claim"));
+        view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("Rank.Claim")).OnEscape();
         stage.HeaderCoins();
         view.VipPreventFuturePopupsView = stage.VipPanel();
         return stage;
@@ -44,7 +44,7 @@ public static class RankPopupsLayout
         stage.Rising(at: 0.1f).Title("Dravik.MysteryBoxPopup.Title");
         stage.Space(70);
         view.Reveal = stage.RewardReveal(PrizeSize, cover => cover.GiftBox(Palette.Purple));
-        view.ContinueButton = stage.Rising(at: 0.6f).Button("Dravik.MysteryBoxPopup.ContinueButton");
+        view.ContinueButton = stage.Rising(at: 0.6f).Button("Dravik.MysteryBoxPopup.ContinueButton").OnEscape();
         stage.HeaderCoins();
         return stage;
     }

@@ -68,7 +68,7 @@ public static class SkinChoiceLayout
         var choice = buttons.SceneObject.Add<SkinChoice>();
         choice.Fold = fold;
         choice.GetSkinButton = buttons.Rising(at: 0.1f).VideoButton().Named("GetSkinButton");
-        choice.LoseSkinButton = buttons.Rising(at: 0.8f).Button("SkinProgress.LoseButton", UiButtonStyle.Subtle).Named("LoseSkinButton");
+        choice.LoseSkinButton = buttons.Rising(at: 0.8f).Button("SkinProgress.LoseButton", UiButtonStyle.Subtle).Named("LoseSkinButton").OnEscape();
         return choice;
     }
 }

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 
 namespace Dravik.Puzzle.Mechanics;
 
@@ -22,7 +23,7 @@ static class GameMechanicsTutorialLayout
         popup.Picture(mechanics, 400);
         popup.Text($"GameMechanics.{mechanics}.Description");
         popup.Space(8);
-        view.ContinueButton = popup.Button("GameMechanics.Continue");
+        view.ContinueButton = popup.Button("GameMechanics.Continue").OnEscape();
         return popup;
     }
 }

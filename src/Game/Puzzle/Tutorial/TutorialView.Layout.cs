@@ -1,6 +1,8 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Ui.Blocks;
+using Dravik.Ui.Widgets;
 
 namespace Dravik.Puzzle.Tutorial;
 
@@ -10,6 +12,8 @@ static class TutorialViewLayout
     static readonly Vector3 tip = new(1 / 6f, -1 / 6f, 0);
 
     static readonly Vector3 belowTheShape = new(0, -1.9f, 0);
+
+    static GameContext Game => Contexts.sharedInstance.game;
 
     [Blueprint("Tutorial")]
     static SceneObject Tutorial()
@@ -29,6 +33,15 @@ static class TutorialViewLayout
         Show(view.FingerDown, move.Child, order: 3).Transform.LocalPosition = tip;
         return root;
     }
+
+    /// <summary>The first lessons in words. Special blocks have a popup for that.</summary>
+    public static void TutorialAdvice(this Box box)
+    {
+        box.Advice("Advice.Tap", () => Teaches(TutorialStep.Tap) && Game.currentLevel.Value < Contexts.sharedInstance.config.dravik.CameraTutorialLevel);
+        box.Advice("Advice.Turn", () => Teaches(TutorialStep.Turn));
+    }
+
+    static bool Teaches(int step) => Game is { hasTutorialStep: true, isLevelComplete: false } && Game.tutorialStep.Value == step;
 
     static SpriteRenderer Show(Picture picture, Transform parent, int order)
     {

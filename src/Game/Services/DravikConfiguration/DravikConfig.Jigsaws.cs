@@ -16,6 +16,10 @@ public sealed partial class DravikConfig
     [Range(-1, 1_000_000)]
     public required int PieceCollectStartInterval { get; init; }
 
+    /// <summary>The share of the pieces that go to the first unfinished puzzle, so that pictures and packs get done. The others spread over all.</summary>
+    [Range(0.0, 1.0)]
+    public required float PieceFocus { get; init; }
+
     /// <summary>For a puzzle that is finished in its popup.</summary>
     [Range(0, 1_000_000)]
     public required int PuzzleUnlockCoinReward { get; init; }

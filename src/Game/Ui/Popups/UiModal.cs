@@ -57,6 +57,7 @@ public abstract class UiModal : Widget
     private protected void OnBackKey()
     {
         if (CanGoBack) GoBack();
+        else if (isWired) WayOut.Take(SceneObject);
     }
 
     private protected void Wire(bool on)

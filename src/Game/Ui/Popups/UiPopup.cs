@@ -20,7 +20,7 @@ public sealed class UiPopup : UiModal
     /// <summary>Off: it opens and closes at once, but still makes room for others and comes back in its time.</summary>
     public bool Animate { get; set; } = true;
 
-    /// <summary>What can't be left swallows the back key.</summary>
+    /// <summary>What can't be closed gives the back key to its way out, or swallows it.</summary>
     private protected override Action BlockedBackAction => OnBackKey;
 
     Transform Growing => Body ?? Transform;

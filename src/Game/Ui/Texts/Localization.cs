@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Dravik.Ui.Texts;
@@ -17,6 +18,10 @@ public sealed partial class Localization(string baseStrings, string? strings)
 
 public static partial class LocalizationExtensions
 {
+    /// <summary>With its thousands set off as the language does that.</summary>
+    public static string Grouped(this Localization texts, int number) =>
+        number.ToString("N0", CultureInfo.InvariantCulture).Replace(",", texts["Number.Thousand"].Trim('1', '0'), StringComparison.Ordinal);
+
     [GeneratedRegex(@"(?<=\d)[dhms]")]
     private static partial Regex TimeUnit { get; }
 

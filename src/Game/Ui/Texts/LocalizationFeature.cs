@@ -35,7 +35,7 @@ public sealed class LocalizationSystem(Contexts contexts) : DefaultReactiveSyste
 
     protected override void Execute(List<AppEntity> entities) => contexts.app.ReplaceLocalization(Read(contexts.app.language.Value));
 
-    static Localization Read(string language)
+    public static Localization Read(string language)
     {
         var baseStrings = Content.Text("texts/base") ?? "";
         if (baseStrings.Length == 0) Log.Error("The texts are missing: their keys are shown.");

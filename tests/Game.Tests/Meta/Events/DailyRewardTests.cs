@@ -47,7 +47,6 @@ public sealed class DailyRewardTests
     public void Two_days_that_wait_are_paid_by_one_click_and_only_once()
     {
         using var game = GameHost.Start(Setup);
-        game.Escape();
         game.Restart();
         Assert.Equal((true, 1), (IsOpen, Streak));
         game.Restart(day);

@@ -43,7 +43,6 @@ public sealed class GiftBoxTests
         game.Push("BoxButton");
         game.SeeVideo("GetGiftButton");
         game.Push("BoxButton");
-        game.Push("BoxButton");
         game.Type("", Key.Escape);
         Assert.False(box.isOpened || Game.isLevelComplete || Owns("Twistel"));
 

@@ -34,9 +34,19 @@ public sealed class JigsawTests
     }
 
     [Fact]
+    public void The_first_pack_is_done_long_before_all_pieces_are_found()
+    {
+        using var game = GameHost.Start(At(13));
+        for (var i = 0; i < 40; i++) PuzzleService.TryRewardRandomPuzzlePieceInstantly("test", PuzzleService.Free, out _);
+        Assert.Equal((40, true), (FoundPieces, PuzzleService.IsPackComplete(0)));
+    }
+
+    [Fact]
     public void A_clicked_piece_flies_to_its_button_and_a_video_adds_a_second_one()
     {
-        using var game = Begin(At(14));
+        var setup = At(14);
+        setup.Config["Dravik.PieceFocus"] = 0;
+        using var game = Begin(setup);
         game.TakeOut(GameHost.Blocks.Length - 1);
         game.Seconds(3);
         game.Tap(PieceInLevel!);

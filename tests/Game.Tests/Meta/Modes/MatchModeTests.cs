@@ -49,7 +49,6 @@ public sealed class MatchModeTests
         game.SendOffPlain(1);
         game.Until(() => GameHost.Find(MatchPopups.NewRecord) != null, seconds: 50);
         game.Seconds(3);
-        game.Escape();
         Assert.Equal((20, true), (Coins, ModalService.HasPopup<MatchModeRecordPopupView>()));
 
         game.Watch("RetryButton");

@@ -75,7 +75,7 @@ static class BattlePassIntroPopupLayout
         view.Skins = [.. Enumerable.Range(0, 5).Select(_ => skins.RewardCell(158, 158))];
         foreach (var cell in view.Skins) cell.Icon.Size(122, 122);
 
-        view.ContinueButton = Box.Glint(stage.Rising(at: 0.5f).Button("Dravik.BattlePass.IntroScreen.OkButton"));
+        view.ContinueButton = Box.Glint(stage.Rising(at: 0.5f).Button("Dravik.BattlePass.IntroScreen.OkButton")).OnEscape();
         return stage;
     }
 

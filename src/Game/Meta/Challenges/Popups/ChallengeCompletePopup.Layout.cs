@@ -27,7 +27,7 @@ public static class ChallengeCompletePopupLayout
         var wayOn = stage.Folded(out view.WayOn);
         wayOn.Goals(at: 0.05f);
         view.InteractiveCoinMultiplierView = wayOn.Rising(at: 0.2f).CoinMultiplier();
-        view.ContinueButton = Box.Glint(wayOn.Rising(at: 0.2f).Button("LevelComplete.Continue"));
+        view.ContinueButton = Box.Glint(wayOn.Rising(at: 0.2f).Button("LevelComplete.Continue")).OnEscape();
         stage.HeaderCoins();
         return stage;
     }

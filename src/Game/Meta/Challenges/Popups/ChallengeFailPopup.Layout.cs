@@ -24,7 +24,7 @@ static class ChallengeFailPopupLayout
         popup.Rising(at: 0.3f).Text("Challenge.FailPopup.Description");
         view.Cleared = popup.ClearedShare().Popping(at: 0.5f);
         view.RetryButton = Box.Glint(popup.Rising(at: 0.9f).VideoButton());
-        view.ContinueButton = popup.Rising(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle);
+        view.ContinueButton = popup.Rising(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle).OnEscape();
         return popup;
     }
 }

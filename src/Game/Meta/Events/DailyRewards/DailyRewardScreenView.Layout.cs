@@ -5,6 +5,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -28,7 +29,7 @@ static class DailyRewardsLayout
         (view.DailyRewardsView.RowAsset, view.DailyRewardsView.RowParent) = (new("DailyRewardRow", Row), days.Rect);
 
         // The days stay where they are when the button goes.
-        view.ClaimButton = Box.Glint(stage.Area(640, 190).Button("DailyReward.Claim").At(0.5f, 0));
+        view.ClaimButton = Box.Glint(stage.Area(640, 190).Button("DailyReward.Claim").At(0.5f, 0)).OnEscape();
         stage.HeaderCoins();
         return stage;
     }

@@ -88,7 +88,7 @@ public static class JigsawsLayout
         var buttons = below.Column(28);
         buttons.Rect.Size(900, 320).At(0.5f, 1);
         view.OpenButton = Box.Glint(buttons.Rising(at: 0).VideoButton("Puzzle.Screen.OpenButton").Size(700, 160));
-        view.ContinueButton = buttons.Rising(at: 0).Button("Puzzle.Screen.Continue").Small(480, 132);
+        view.ContinueButton = buttons.Rising(at: 0).Button("Puzzle.Screen.Continue").Small(480, 132).OnEscape();
         view.CurrencyView = stage.HeaderCoins(hides: true);
         return stage;
     }
@@ -103,7 +103,7 @@ public static class JigsawsLayout
         view.PuzzleParent = stage.Grid(TileSize, TileSize, columns: 3, spacing: 24).Rect;
         view.Reveal = stage.RewardReveal(360, cover => cover.GiftBox(Palette.Orange));
         view.Reveal.Label.Size = 72;
-        view.ContinueButton = stage.Rising(at: 0).Button("Puzzle.Screen.Continue");
+        view.ContinueButton = stage.Rising(at: 0).Button("Puzzle.Screen.Continue").OnEscape();
         return stage;
     }
 

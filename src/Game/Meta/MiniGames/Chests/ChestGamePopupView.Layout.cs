@@ -61,11 +61,11 @@ static class ChestGamePopupLayout
         view.GetKeyControls = offer.Rect.Size(760, 280).At(0.5f, 1, 0, -16);
         view.GetKeyButton = offer.Rising(at: 0).VideoButton();
         view.GetKeyButton.Animations = [view.GetKeyButton.SceneObject.Add<UiScaleBounce>()];
-        view.DismissButton = offer.Button("ChestGame.MainPopup.GetKeyDismissLabel", UiButtonStyle.Subtle).Small(460, 108);
+        view.DismissButton = offer.Button("ChestGame.MainPopup.GetKeyDismissLabel", UiButtonStyle.Subtle).Small(460, 108).OnEscape();
         view.DismissGroup = view.DismissButton.SceneObject.Add<CanvasGroup>();
 
         var end = place.Column(0);
         view.AllOpenControls = end.Rect.Size(760, 280).At(0.5f, 1, 0, -16);
-        view.ContinueButton = end.Rising(at: 0).Button("LevelComplete.Continue");
+        view.ContinueButton = end.Rising(at: 0).Button("LevelComplete.Continue").OnEscape();
     }
 }

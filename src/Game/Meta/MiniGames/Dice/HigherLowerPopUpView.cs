@@ -1,5 +1,6 @@
 using System.Globalization;
 using Dravik.App.Audio;
+using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -11,12 +12,13 @@ using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
+
 using static Dravik.Meta.MiniGames.MiniGamesTrackingEvents;
 
 namespace Dravik.Meta.MiniGames.Dice;
 
 /// <summary>The bets on the dice. It changes what the challenge holds; the challenge's own popup pays that.</summary>
-public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRollingDiceRemovedListener
+public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRollingDiceRemovedListener, IUpdated
 {
     public const string Asset = "HigherLowerPopUpView";
 
@@ -35,7 +37,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
     public CanvasGroup LostImage;
 
     HigherLowerGame game = null!;
-    Tween? motion;
+    Tween? motion, hurried;
     int lostCoins;
 
     UiButton[] Buttons => [HigherButton, LowerButton, ContinueButton, SaveRewardButton, LoseRewardButton];
@@ -63,6 +65,13 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
         Begin().Insert(1.5f, RewardGroup.Cue().Show()).Insert(1.5f, Count(0, game.CurrentReward))
             .AppendInterval(0.5f).Append(Say(texts => texts.MiniGameHigherLowerDoubleCoins))
             .AppendCallback(() => game.Roll(Bet.Unset));
+    }
+
+    /// <summary>A tap or the back key speeds up what is being told.</summary>
+    public void Update()
+    {
+        if (Pointer.WentDown() || Keyboard.WentDown(Key.Escape)) hurried = motion;
+        hurried.Hurry();
     }
 
     public void AddListeners()

@@ -4,6 +4,7 @@ using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Spins;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.MiniGames.Hammer;
@@ -27,7 +28,7 @@ static class HammerGamePopUpLayout
         view.FailureText = failure.Title(size: 80).Size(980, 100).At(0.5f, 0).Fitted();
 
         view.PlayAgainButton = Box.Glint(stage.VideoButton("MiniGame.HammerGame.PlayAgain")).CuedAt(0, OfferY);
-        view.ContinueButton = stage.Button("MiniGame.HammerGame.Continue").CuedAt(0, OfferY);
+        view.ContinueButton = stage.Button("MiniGame.HammerGame.Continue").CuedAt(0, OfferY).OnEscape();
         view.DeclineButton = stage.WayOn("MiniGame.HammerGame.Decline");
         stage.HeaderCoins();
         return stage;

@@ -2,6 +2,7 @@ using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -18,7 +19,7 @@ public static class CoinMultiplierLayout
         var view = column.SceneObject.Add<InteractiveCoinMultiplierView>();
         view.Gauge = column.Gauge();
         view.Multiply = Choice(Box.Glint(column.VideoButton().Size(Width, 160).Named("MultiplyButton")), 54);
-        view.Cancel = Choice(column.Button("InteractiveCoinMultiplier.Decline", UiButtonStyle.Subtle).Small(600, 116).Named("DeclineButton"), 46);
+        view.Cancel = Choice(column.Button("InteractiveCoinMultiplier.Decline", UiButtonStyle.Subtle).Small(600, 116).Named("DeclineButton").OnEscape(), 46);
         view.CancelGroup = view.Cancel.SceneObject.Add<CanvasGroup>();
         return view;
     }

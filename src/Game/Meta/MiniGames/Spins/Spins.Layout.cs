@@ -3,6 +3,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
@@ -52,7 +53,7 @@ public static class SpinsLayout
     }
 
     /// <summary>The quiet button below a game's offer.</summary>
-    public static UiButton WayOn(this Box stage, string key) => stage.Button(key, UiButtonStyle.Subtle).Small(520, 124).CuedAt(0, ContinueY);
+    public static UiButton WayOn(this Box stage, string key) => stage.Button(key, UiButtonStyle.Subtle).Small(520, 124).CuedAt(0, ContinueY).OnEscape();
 
     public static MiniGameStage AddStage(this EngineView view, Color color, Vector3 tilt = default)
     {

@@ -5,6 +5,7 @@ using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -68,7 +69,7 @@ public sealed class MovesOnRankUpTutorialPopupView : GameUiView
         rule.Picture("Forward", 44).Color = Palette.SoftInk;
         view.Amount = rule.Tag(Palette.Orange, "Pointer", 76).Label;
         card.Heading("Dravik.MovesOnRankUp.Tutorial.Hint", 40);
-        view.HideTutorialButton = card.Button("MovesOnMainTrack.TutorialPopup.CloseButtonText").Small(320);
+        view.HideTutorialButton = card.Button("MovesOnMainTrack.TutorialPopup.CloseButtonText").Small(320).OnEscape();
         return whole;
     }
 }

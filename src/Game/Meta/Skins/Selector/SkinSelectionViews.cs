@@ -40,7 +40,7 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
     protected override void Refresh()
     {
         base.Refresh();
-        CostLabel.Text = Cost.ToString(CultureInfo.InvariantCulture);
+        CostLabel.Localize(texts => texts.Grouped(Cost));
         Price.Alpha = CurrencyService.GetGoldCurrencyBalance() >= Cost ? 1 : TooDear;
     }
 

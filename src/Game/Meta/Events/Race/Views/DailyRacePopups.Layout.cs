@@ -87,9 +87,9 @@ static class DailyRacePopupsLayout
         view.BadRewards = rest.SceneObject;
         rest.OwnMedal(380).Popping(at: 0.4f);
 
-        view.CollectButton = Box.Glint(stage.Rising(at: 0.8f).Button("DailyRace.EndPopup.Collect"));
+        view.CollectButton = Box.Glint(stage.Rising(at: 0.8f).Button("DailyRace.EndPopup.Collect")).OnEscape();
         view.CollectButton.Tint = Palette.Orange;
-        view.ContinueButton = stage.Rising(at: 2).Button("DailyRace.EndPopup.OKButton");
+        view.ContinueButton = stage.Rising(at: 2).Button("DailyRace.EndPopup.OKButton").OnEscape();
         view.ContinueButton.Tint = Palette.Orange;
         stage.HeaderCoins();
         return stage;
@@ -105,7 +105,7 @@ static class DailyRacePopupsLayout
         popup.TimeLeft();
         var rows = popup.Column(14);
         view.Rows = [.. Enumerable.Range(0, Racers.Count).Select(rank => rows.Rising(at: rank * DailyRaceDetailPopupView.RowDelay).Standing(rank))];
-        view.ContinueButton = popup.Rising(at: 1.5f).Button("DailyRace.EndPopup.OKButton");
+        view.ContinueButton = popup.Rising(at: 1.5f).Button("DailyRace.EndPopup.OKButton").OnEscape();
         return popup;
     }
 

@@ -75,7 +75,7 @@ public static class MatchPopupsLayout
         earned.Text("MatchMode.RankUp.Earned").Fitted();
         earned.Picture("Coin", 72);
         view.Coins = earned.Heading(size: 64);
-        view.ContinueButton = popup.Button("LevelComplete.Continue");
+        view.ContinueButton = popup.Button("LevelComplete.Continue").OnEscape();
         return popup;
     }
 
@@ -108,7 +108,7 @@ public static class MatchPopupsLayout
         view.Coins = coins.Heading(size: 76);
         stage.Space(10);
         view.RetryButton = Box.Glint(stage.Rising(at: 0.7f).VideoButton());
-        view.DeclineButton = stage.Rising(at: 1).Button("MatchMode.NoThanks", UiButtonStyle.Subtle);
+        view.DeclineButton = stage.Rising(at: 1).Button("MatchMode.NoThanks", UiButtonStyle.Subtle).OnEscape();
         stage.HeaderCoins();
         return stage;
     }
