@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.App.Splash;
 using Dravik.Composition;
 using Dravik.Engine.Assets;

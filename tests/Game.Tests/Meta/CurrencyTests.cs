@@ -31,6 +31,13 @@ public sealed class CurrencyTests : LevelTests
         Assert.Equal("20", counter.MoneyText.Text);
         game.Seconds(2);
         Assert.Equal("20", counter.MoneyText.Text);
+
+        Game.CollectCurrency(1220);
+        game.Seconds(2);
+        Assert.Equal("1,240", counter.MoneyText.Text);
+        GameHost.Contexts.app.ReplaceLanguage("Russian");
+        game.Frames(2);
+        Assert.Equal("1\u00A0240", counter.MoneyText.Text);
     }
 
     [Fact]

@@ -83,6 +83,9 @@ public sealed class CurrencyUiView : Component
     void Write(int amount)
     {
         shown = amount;
+
+        // The pill must end before the title that stands beside it.
+        MoneyText.Size = MoneyText.Label.FontSize = amount switch { < 10_000 => 48, < 100_000 => 39, _ => 33 };
         MoneyText.Localize(texts => texts.Grouped(amount));
     }
 
