@@ -86,7 +86,8 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
     /// </summary>
     /// <param name="size">As a share of the level's bounds.</param>
     /// <param name="tilt">Degrees by which it is turned away from facing the player.</param>
-    protected Tween Present(float size, float duration, Vector3 tilt = default)
+    /// <param name="lensOffset">The camera takes the object along by so much, until it drops away.</param>
+    protected Tween Present(float size, float duration, Vector3 tilt = default, Vector3 lensOffset = default)
     {
         LeaveCell();
         LinkedEntity.isOnStage = true;
@@ -97,7 +98,8 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
         // The rig may still be gliding, so it is asked anew at each step.
         return flight = Tweens.Run(0, 1, duration, time =>
         {
-            Transform.Position = Vector3.Lerp(place, Vector3.Lerp(rig.Position, bounds.Center, share), time);
+            MoveLens(lensOffset * time);
+            Transform.Position = Vector3.Lerp(place, Vector3.Lerp(rig.Position, bounds.Center, share) + Vector3.Transform(lensOffset, rig.Rotation), time);
             Transform.Rotation = Quaternion.Slerp(rotation, rig.Rotation * Rotations.Euler(tilt), time);
             Transform.LocalScale = Vector3.Lerp(scale, new(bounds.Size.X * size * share), time);
         }).Ease(Ease.InOutSine).Target(this);
@@ -115,8 +117,10 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
     {
         LeaveCell();
         var down = -(DravikUtil.GetCameraTransform(Contexts)?.Up ?? Vector3.UnitY);
+        var lensOffset = LinkedEntity.hasLensOffset ? LinkedEntity.lensOffset.Value : default;
         return flight = Tweens.Sequence().Target(this)
             .Append(Transform.ScaleTo(0, duration).Ease(Ease.InSine))
+            .Join(Tweens.Run(1, 0, duration, share => MoveLens(lensOffset * share)).Ease(Ease.InOutSine))
             .Join(Transform.MoveTo(Transform.Position + down * DropDistance, duration).Ease(Ease.InSine))
             .Join(Transform.RotateTo(RandomService.View.Vector3(new(-180), new(180)), duration, RotateMode.WorldAxisAdd).Ease(Ease.InSine))
             .OnComplete(LinkedEntity.Close);
@@ -128,6 +132,11 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
         LeaveCell();
         Rumble();
         return flight = Transform.ScaleTo(0, duration).Ease(Ease.InBounce).OnComplete(() => SceneObject.SetActive(false));
+    }
+
+    void MoveLens(Vector3 offset)
+    {
+        if (!IsClosed) LinkedEntity.ReplaceLensOffset(offset);
     }
 
     void LeaveCell()

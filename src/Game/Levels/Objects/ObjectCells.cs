@@ -15,6 +15,7 @@ public sealed class ObjectCells
     readonly GameEntity[] blocks;
     readonly HashSet<Vector3Int> held = [], ways = [], objects;
     readonly Bounds box;
+    readonly List<Vector3Int> heldTwice = [];
 
     ObjectCells(GameContext game, IEnumerable<GameEntity> blocks)
     {
@@ -25,7 +26,7 @@ public sealed class ObjectCells
             Vector3Int[] directions = [.. GetWays(block)];
             foreach (var cell in block.GetWorldVolume())
             {
-                held.Add(cell);
+                if (!held.Add(cell)) heldTwice.Add(cell);
                 foreach (var direction in directions)
                     for (var step = 1; step <= Reach; step++)
                         ways.Add(cell + direction * step);
@@ -33,6 +34,8 @@ public sealed class ObjectCells
         }
         box = held.GetBounds();
     }
+
+    public static bool DoBlocksOverlap(GameContext game) => InLevel(game).heldTwice.Count > 0;
 
     /// <summary>Beside a block, and as far from the middle as can be: there it is seen from the start.</summary>
     public static Vector3Int? TakeOutermost(GameContext game)
@@ -57,6 +60,7 @@ public sealed class ObjectCells
     {
         var search = new ObjectCells(game, game.GetGroup(EndlessService.LayeredBlocksMatcher).Where(block => block.endlessLayer.Value == layer));
         if (search.blocks.Length == 0) return null;
+        foreach (var cell in search.heldTwice) Log.Warn($"overlapping block at {cell}");
         var free = EndlessService.GetVector3IntsLayerBlockPositions(game.endlessLevelSize.Value).FindAll(search.IsFree);
         return free.Count > 0
             ? RandomService.Game.Element(free)

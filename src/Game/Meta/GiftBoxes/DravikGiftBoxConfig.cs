@@ -14,6 +14,10 @@ public sealed class DravikGiftBoxConfig : IValidatableObject
 
     public required int LevelInterval { get; init; }
     public required Picture CurrencyRewardIcon { get; init; }
+
+    /// <summary>How far the camera steps away from the blocks with a box that was tapped out of them.</summary>
+    public required Vector3 TapToCollectCameraOffset { get; init; }
+
     [Range(0, 1_000_000)] public required int CurrencyRewardMin { get; init; }
 
     /// <summary>A box always holds less than this, unless both values are the same.</summary>

@@ -58,7 +58,7 @@ public sealed class SpawnGiftPopUpSystem(Contexts contexts) : ReactiveSystem<Gam
         var game = contexts.game;
         (box.isGiftBoxToCollect, box.isLost) = (false, true);
         if (!box.hasEndlessLayer || !game.hasEndlessClearedLayers) return;
-        game.ReplaceLastGiftBoxEndlessLayer(game.endlessClearedLayers.Value + Math.Max(box.endlessLayer.Value, 0));
+        GiftBoxService.SpendEndlessLayer(game, box);
         game.ReplaceEndlessClearedBlocks(game.endlessClearedBlocks.Value + 1);
     }
 }

@@ -38,7 +38,7 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
 
     public void OnGiftBoxToCollect(GameEntity entity)
     {
-        Present(ScaleFactor, ScaleDuration, tilt);
+        Present(ScaleFactor, ScaleDuration, tilt, entity.isTapToCollect ? Contexts.config.dravikGiftBox.TapToCollectCameraOffset : default);
         Spotlight.FadeTo(1, ScaleDuration);
         Gift.IsRotate = true;
     }

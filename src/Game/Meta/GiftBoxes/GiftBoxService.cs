@@ -38,6 +38,12 @@ public static class GiftBoxService
         return box;
     }
 
+    /// <summary>Neither its layer nor one before it brings another box.</summary>
+    public static void SpendEndlessLayer(GameContext game, GameEntity box)
+    {
+        if (box.hasEndlessLayer) game.ReplaceLastGiftBoxEndlessLayer(game.endlessClearedLayers.Value + Math.Max(box.endlessLayer.Value, 0));
+    }
+
     /// <summary>The next locked skin of a kind, but for those that the player has turned down or is about to get.</summary>
     public static SkinData? FindNextSkin(SkinUnlockType kind) =>
         SkinService.GetLockedSkinEntities(kind).FirstOrDefault(skin => !skin.isSkinUnlockable && !SkinReward.IsPromised(skin))?.skinData.Value;

@@ -43,6 +43,7 @@ public class LevelGiftPopupView : GiftPopupView
     {
         TrackGiftBox(collected: true);
         if (LevelService.IsOnMainTrack) GiftBoxService.OpenedAt.Value = LevelService.CompletedLevels;
+        else if (GiftBox is { } box) GiftBoxService.SpendEndlessLayer(Contexts.game, box);
         return Owe(TryGetNextSkinReward(out var skin) ? skin : null, GetCoinReward(out coinIcon));
     }
 

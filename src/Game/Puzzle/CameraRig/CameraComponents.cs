@@ -30,6 +30,10 @@ public sealed class CameraFieldOfViewComponent : IComponent { public float Value
 [Game, SingleInstance]
 public sealed class CameraZoomFocusPointComponent : IComponent { public Vector3 Value; }
 
+/// <summary>This entity moves the lens by so much in its rig, for as long as it lives.</summary>
+[Game]
+public sealed class LensOffsetComponent : IComponent { public Vector3 Value; }
+
 /// <summary>How far two fingers have moved the lens beyond that.</summary>
 [Game, SingleInstance]
 public sealed class CameraPanComponent : IComponent

@@ -37,7 +37,9 @@ public sealed class DravikCameraView : CameraView, ILateUpdated, IAnyThemeConfig
         if (LinkedEntity is not { hasPosition3: true } rig || Contexts.game is not { isCameraReset: false, hasLevelBounds: true } game) return;
         var share = 1 - MathF.Exp(-CameraSpeed * TimeService.Instance.DeltaTime);
         Circle(game.levelBounds.Value.Center, rig.position3.Value, share);
-        Zoom(game.cameraFieldOfView.Value, game.cameraZoomFocusPoint.Value + new Vector3(game.cameraPan.Offset, 0), share);
+        var place = game.cameraZoomFocusPoint.Value + new Vector3(game.cameraPan.Offset, 0);
+        foreach (var mover in game.GetGroup(GameMatcher.LensOffset)) place += mover.lensOffset.Value;
+        Zoom(game.cameraFieldOfView.Value, place, share);
     }
 
     public void OnAnyThemeConfig(ConfigEntity entity, ThemeConfig value) => CameraService.UpdateBackground(Contexts);

@@ -112,7 +112,34 @@ public sealed class GiftBoxTests
     [Fact]
     public void An_endless_box_is_clicked_out_of_its_layer_and_the_next_comes_four_layers_later()
     {
-        using var game = GameHost.Start(EndlessPlay.Setup() with { With = ["Endless", "GiftBoxes"] }).EnterEndless();
+        using var game = EarnEndlessBox();
+        var lens = Game.camera.Value.Transform;
+        Assert.True(Distance(GiftInLevel!.view.Value.sceneObject.Transform.Position) < GameHost.Blocks.Min(block => Distance(block.view.Value.sceneObject.Transform.Position)));
+        Assert.Equal(GameHost.Contexts.config.dravikGiftBox.TapToCollectCameraOffset, lens.LocalPosition);
+
+        var score = EndlessPlay.Score;
+        game.OpenEarnedBox();
+        game.Seconds(2);
+        Assert.Equal((true, score + 1, false, Vector3.Zero), (Owns("Twistel"), EndlessPlay.Score, Game.isLevelCompleteRequested, lens.LocalPosition));
+        Assert.Equal(["gift_box_vrk result=open progression=endless layer=1"], game.Reports("gift_box_vrk"));
+        AssertNextBoxIsInLayer(game, 6);
+    }
+
+    [Fact]
+    public void An_endless_box_that_has_paid_is_not_there_again_after_the_game_ended_in_its_popup()
+    {
+        using var game = EarnEndlessBox();
+        while (Game.giftBoxToCollectEntity is { isOpened: false }) game.Push("BoxButton");
+        game.Seconds(4);
+        game.Kill();
+        game.EnterEndless();
+        Assert.True(Owns("Twistel"));
+        AssertNextBoxIsInLayer(game, 6);
+    }
+
+    static GameHost EarnEndlessBox()
+    {
+        var game = GameHost.Start(EndlessPlay.Setup() with { With = ["Endless", "GiftBoxes"] }).EnterEndless();
         while (GiftInLevel is not { endlessLayer.Value: 0 } && EndlessPlay.ClearedLayers < 3) game.Clear(EndlessPlay.Layer(0));
         var box = GiftInLevel!;
         Assert.Equal(2, EndlessPlay.ClearedLayers);
@@ -126,18 +153,16 @@ public sealed class GiftBoxTests
         game.Frames(2);
         game.Tap(box);
         game.SeeVideo("GetGiftButton");
-        Assert.True(Distance(box.view.Value.sceneObject.Transform.Position) < GameHost.Blocks.Min(block => Distance(block.view.Value.sceneObject.Transform.Position)));
-
-        var score = EndlessPlay.Score;
-        game.OpenEarnedBox();
-        game.Seconds(2);
-        Assert.Equal((true, score + 1, false), (Owns("Twistel"), EndlessPlay.Score, Game.isLevelCompleteRequested));
-        Assert.Equal(["gift_box_vrk result=open progression=endless layer=1"], game.Reports("gift_box_vrk"));
-        while (GiftInLevel == null && EndlessPlay.ClearedLayers < 7) game.Clear(EndlessPlay.Layer(0));
-        Assert.Equal(6, EndlessPlay.ClearedLayers + GiftInLevel!.endlessLayer.Value);
-
-        static float Distance(Vector3 point) => Vector3.Distance(point, Game.camera.Value.Transform.Position);
+        return game;
     }
+
+    static void AssertNextBoxIsInLayer(GameHost game, int layer)
+    {
+        while (GiftInLevel == null && EndlessPlay.ClearedLayers <= layer) game.Clear(EndlessPlay.Layer(0));
+        Assert.Equal(layer, EndlessPlay.ClearedLayers + GiftInLevel!.endlessLayer.Value);
+    }
+
+    static float Distance(Vector3 point) => Vector3.Distance(point, Game.camera.Value.Transform.Position);
 
     [Fact]
     public void A_meter_that_is_switched_on_from_outside_leads_on_however_its_gift_is_closed()

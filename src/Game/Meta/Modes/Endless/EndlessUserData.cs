@@ -77,7 +77,8 @@ public sealed class EndlessUserDataSystem(Contexts contexts) : DefaultReactiveSy
 
     // A block stays where its slide stops, so a move that clears nothing changes the game too.
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(
-        GameMatcher.EndlessClearedBlocks, GameMatcher.EndlessClearedLayers, GameMatcher.EndlessLevel, GameMatcher.Move.AllOf(GameMatcher.EndlessLayer));
+        GameMatcher.EndlessClearedBlocks, GameMatcher.EndlessClearedLayers, GameMatcher.EndlessLevel, GameMatcher.LastGiftBoxEndlessLayer,
+        GameMatcher.Move.AllOf(GameMatcher.EndlessLayer));
 
     protected override void Execute(List<GameEntity> entities)
     {
