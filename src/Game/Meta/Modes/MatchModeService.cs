@@ -34,9 +34,9 @@ public static partial class MatchModeService
 
     public static bool IsMatchModeOngoing() => Game is { isMatchModeActive: true, isMatchModeGameOngoing: true };
 
-    /// <summary>Cells of room that the camera adds around the shape: the wider the screen, the nearer the slots come to it.</summary>
+    /// <summary>Cells of room that the camera adds around the shape: the wider the window, the nearer the slots come to it.</summary>
     public static float CameraZoomMultiplier() =>
-        MostRoom * Math.Clamp((Screen.Width / Screen.Height - NarrowAspect) / (WideAspect - NarrowAspect), 0, 1);
+        MostRoom * Math.Clamp((Screen.Window.Width / Screen.Window.Height - NarrowAspect) / (WideAspect - NarrowAspect), 0, 1);
 
     /// <summary>The level has an offer that the player hasn't answered.</summary>
     public static bool MatchModeAvailable(int level) =>

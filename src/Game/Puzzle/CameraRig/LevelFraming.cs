@@ -28,7 +28,6 @@ public static class LevelFraming
         }
         var width = 2 * MathF.Max(aroundAxes, ball * BallShare);
         var edge = new Vector2(width, config.CameraMinBounds).Length() + config.CameraBoundsMargin;
-        if (contexts.game.isMatchModeActive) edge += MatchModeService.CameraZoomMultiplier();
         contexts.game.ReplaceLevelBounds(new(center, new(edge / 2)));
     }
 
@@ -37,6 +36,9 @@ public static class LevelFraming
     {
         var free = MathF.Min(Screen.Window.Width / Screen.Height, FreeHeight * BallShare);
         var angle = MathF.Atan(CameraService.HalfHeight(fieldOfView) * free);
-        return bounds.Extents.Max() / MathF.Sin(angle);
+
+        // Not in the box itself, for it changes with the window.
+        var roomForSlots = MatchModeService.IsMatchModeActive() ? MatchModeService.CameraZoomMultiplier() : 0;
+        return (bounds.Extents.Max() + roomForSlots / 2) / MathF.Sin(angle);
     }
 }

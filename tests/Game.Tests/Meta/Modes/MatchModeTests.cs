@@ -78,6 +78,27 @@ public sealed class MatchModeTests
     }
 
     [Fact]
+    public void A_wide_window_gets_room_for_the_slots_also_when_it_is_widened_in_a_game()
+    {
+        using var game = GameHost.Start(MatchSetup()).EnterEndless();
+        var endless = (Narrow: Distance(500, 1000), Wide: Distance(1600, 900));
+        game.Host.Resize(500, 1000);
+        LevelService.StartCurrentLevel();
+        game.AwaitMainTrack();
+        game.EnterMatch();
+
+        Assert.Equal(endless.Narrow, Distance(500, 1000), 0.01f);
+        Assert.InRange(Distance(1600, 900) / endless.Wide, 1.2, 1.5);
+
+        float Distance(int width, int height)
+        {
+            game.Host.Resize(width, height);
+            game.Frames(2);
+            return (Game.cameraEntity!.position3.Value - Game.levelBounds.Value.Center).Length();
+        }
+    }
+
+    [Fact]
     public void The_offer_waits_out_another_mode_and_Escape_declines_it_for_good()
     {
         using var game = GameHost.Start(MatchSetup());
