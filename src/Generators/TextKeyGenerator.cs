@@ -31,10 +31,10 @@ public sealed class TextKeyGenerator : IIncrementalGenerator
             }
             else
             {
-                code.Append($"    public string {member}({string.Join(", ", parameters.Select(name => "string " + name))}) => this[\"{key}\"]");
+                code.Append($"    public string {member}({string.Join(", ", parameters.Select(name => "string " + name))}) => Plurals.Choose(this[\"{key}\"]");
                 foreach (var name in parameters)
                     code.Append($".Replace(\"${{{name}}}\", {name})");
-                code.Append(";\n");
+                code.Append(");\n");
             }
         }
         return code.Append("}\n").ToString();

@@ -62,6 +62,7 @@ sealed class Exhibition(Options options)
         using var picture = visit.TakePicture();
         Sheet.Save(picture, Path.Combine(options.Folder, name + ".png"));
         sheet.Add(name, picture);
+        foreach (var fault in Proofreader.Read(picture)) Console.WriteLine($"{name}: {fault}");
     }
 
     static void Wear(Visit visit, UiThemeId theme)

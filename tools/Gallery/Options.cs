@@ -7,6 +7,7 @@ sealed record Options
 {
     public const string Help = """
         Draws the game's views to PNG files, each opened in the running game, and joins them in all.png.
+        Texts that look cut, tiny, faint or crowded are listed: these are the pictures to look at first.
         Usage: dotnet run --project tools/Gallery -- [names] [options]
           names              samples (tools/Gallery/Samples) or views, or a part of their names; none draws all
           --skins            skins instead of views, each in a level

@@ -80,7 +80,7 @@ public sealed class TextLabel : Graphic
     }
 
     /// <summary>Where the lines stand in the rectangle.</summary>
-    Rect Block
+    internal Rect Block
     {
         get
         {

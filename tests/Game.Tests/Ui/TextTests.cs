@@ -88,6 +88,13 @@ public sealed class TextTests
         Assert.Equal(expected, texts.Time("6d 03h, 12m 5s, 01:30h, 4:12"));
     }
 
+    [Theory]
+    [InlineData("1 [move|moves], 21 [move|moves], 0 [move|moves]", "1 move, 21 moves, 0 moves")]
+    [InlineData("1 [a|b|c] 21 [a|b|c] 101 [a|b|c] 11 [a|b|c]", "1 a 21 a 101 a 11 c")]
+    [InlineData("2 [a|b|c] 34 [a|b|c] 112 [a|b|c] 5 [a|b|c] 100 [a|b|c]", "2 b 34 b 112 c 5 c 100 c")]
+    [InlineData("How many [a|b|c]? 3 [points]", "How many c? 3 [points]")]
+    public void A_word_follows_the_number_before_it(string text, string expected) => Assert.Equal(expected, Plurals.Choose(text));
+
     [Fact]
     public void The_language_can_change_while_the_game_runs()
     {

@@ -30,7 +30,7 @@ static class WholeGameSamples
         {
             visit.Click("PauseButton");
             visit.Seconds(2);
-            visit.Click("CloseButton");
+            foreach (var popup in visit.Game.GetGroup(GameMatcher.Modal).Where(modal => modal.view.Value is ModalUiPopup).ToList()) popup.Close();
         },
     };
 }

@@ -39,7 +39,8 @@ public sealed class ChallengeFadeView : EngineView
     static SceneObject Layout()
     {
         var cover = Build.View(out ChallengeFadeView view);
-        view.Image = cover.SceneObject.Add<Image>();
+        view.Image = cover.Add<Image>("Cover");
+        view.Image.SceneObject.Add<FillWindow>();
         (view.Image.Color, view.Image.CatchesPointer) = (Palette.Ink, true);
         return cover;
     }

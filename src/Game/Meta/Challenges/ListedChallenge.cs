@@ -37,9 +37,9 @@ public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) :
 
     public override string Title(Localization texts) => Difficulty switch
     {
-        ChallengeDifficulty.Hard => $"{texts.ChallengeScreenHeaderHard} {base.Title(texts)}",
-        ChallengeDifficulty.Timed => $"{texts.ChallengeScreenHeaderTime} {base.Title(texts)}",
-        ChallengeDifficulty.Memory => $"{texts.ChallengeScreenHeaderMemory} {base.Title(texts)}",
+        ChallengeDifficulty.Hard => texts.ChallengeGameUiHard($"{Level + 1}"),
+        ChallengeDifficulty.Timed => texts.ChallengeGameUiTimed($"{Level + 1}"),
+        ChallengeDifficulty.Memory => texts.ChallengeGameUiMemory($"{Level + 1}"),
         _ => base.Title(texts),
     };
 

@@ -18,10 +18,6 @@ public sealed partial class Localization(string baseStrings, string? strings)
 
 public static partial class LocalizationExtensions
 {
-    /// <summary>With its thousands set off as the language does that.</summary>
-    public static string Grouped(this Localization texts, int number) =>
-        number.ToString("N0", CultureInfo.InvariantCulture).Replace(",", texts["Number.Thousand"].Trim('1', '0'), StringComparison.Ordinal);
-
     [GeneratedRegex(@"(?<=\d)[dhms]")]
     private static partial Regex TimeUnit { get; }
 
@@ -33,6 +29,10 @@ public static partial class LocalizationExtensions
         'm' => texts.TimeMinutes,
         _ => texts.TimeSeconds,
     });
+
+    /// <summary>A number with its thousands set off, as the language writes one thousand.</summary>
+    public static string Grouped(this Localization texts, int number) =>
+        number.ToString("N0", CultureInfo.InvariantCulture).Replace(",", texts.NumberThousand.Trim('1', '0'), StringComparison.Ordinal);
 
     /// <summary>One of the parts of a text, which are parted by commas. After the last comes the first again.</summary>
     public static string PartOf(this Localization texts, string key, int place) =>

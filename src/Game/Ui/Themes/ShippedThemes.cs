@@ -17,7 +17,7 @@ public static class ShippedThemes
     {
         Background = new(Color.Hex("#E8EFFF"), Color.Hex("#FFE8E0")),
         GdprBackground = new(Color.Hex("#E8EFFF"), Color.Hex("#FFE8E0")),
-        PopupBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.5f)),
+        PopupBackground = new(Color.Hex("#33297A").WithAlpha(0.58f)),
         AsyncLoadingBackground = new(Color.Hex("#2E2A4E").WithAlpha(0.93f)),
         AsyncLoadingInnerColor = Palette.Green,
         AsyncLoadingOuterColor = Palette.White,
@@ -92,7 +92,7 @@ public static class ShippedThemes
         Copy = Default.Copy with { Color = Color.Hex("#CFCAE6") },
         SkinnedTitle = Default.SkinnedTitle with { Color = Palette.White },
         BottomUiButton = Default.BottomUiButton with { LabelColor = Palette.White },
-        ScrollbarColor = Palette.White.WithAlpha(0.35f),
+        ScrollbarColor = Color.Hex("#A39DC9").WithAlpha(0.8f),
     };
 
     public static IReadOnlyList<ThemeConfig> All { get; } = [Default, DarkSkin];

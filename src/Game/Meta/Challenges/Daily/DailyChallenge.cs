@@ -20,7 +20,7 @@ public sealed class DailyChallenge(DailyChallengeLevelData day, bool isFree) : C
     string UnlockType => isFree ? "progression" : "rewarded";
     string ReportedDate => FormattableString.Invariant($"{Date.Year}{Date.Month}{Date.Day}");
 
-    public override string Title(Localization texts) => FormattableString.Invariant($"Trial: {Date.Day} {Date:MMMM}");
+    public override string Title(Localization texts) => texts.DailyChallengeTrial($"{Date.Day}", texts.PartOf("DailyChallenge.MonthsInDate", Date.Month - 1));
 
     public override void Build()
     {

@@ -21,16 +21,16 @@ public sealed class DailyChallengeEntry : Component
     public void Init(DailyChallengeLevelData day, bool isUnlocked)
     {
         var number = day.Date.Day.ToString(CultureInfo.InvariantCulture);
-        var (shown, color, caption) = isUnlocked ? (Today, Palette.Red, number)
-            : DailyChallengeService.IsDayCompleted(day.Date) ? (Completed, Palette.Green, number)
-            : DailyChallengeService.IsCurrentDay(day.Date) ? (Today, Palette.Red, "Today")
-            : DailyChallengeService.IsTomorrow(day.Date) ? (Tomorrow, Palette.SoftInk, "Tomorrow")
-            : (PastDay, Palette.Blue, number);
+        var (shown, color, nameKey) = isUnlocked ? (Today, Palette.Red, null)
+            : DailyChallengeService.IsDayCompleted(day.Date) ? (Completed, Palette.Green, null)
+            : DailyChallengeService.IsCurrentDay(day.Date) ? (Today, Palette.Red, Localization.KeyDailyChallengeToday)
+            : DailyChallengeService.IsTomorrow(day.Date) ? (Tomorrow, Palette.SoftInk, Localization.KeyDailyChallengeTomorrow)
+            : (PastDay, Palette.Blue, (string?)null);
 
         SceneObject.Name = "Day " + number;
         (Leaf.Color, Band.Color) = (color.Pale(), color);
-        Weekday.Localize(texts => texts.PartOf("DailyChallenge.Weekdays", (int)day.Date.DayOfWeek) + (caption == number ? "" : " " + number));
-        DayLabel.Text = caption;
+        Weekday.Localize(texts => texts.PartOf("DailyChallenge.Weekdays", (int)day.Date.DayOfWeek) + (nameKey == null ? "" : " " + number));
+        DayLabel.Localize(texts => nameKey == null ? number : texts[nameKey]);
 
         var foot = shown.Instantiate(Transform);
         foot.Name = shown.Name;

@@ -38,7 +38,7 @@ public sealed class DailyChallengeMonthProgressionView : Component
         Month.Localize(texts => FormattableString.Invariant($"{texts.PartOf("DailyChallenge.Months", month.Month - 1)} {month.Year}"));
         Write(wins);
         for (var i = 0; i < Steps.Length; i++)
-            Steps[i].Init(FormattableString.Invariant($"{(i == Steps.Length - 1 ? "Win " : "")}{month.RewardSteps[i]}"), IsReached(i, wins, step));
+            Steps[i].Init(month.RewardSteps[i], isLast: i == Steps.Length - 1, IsReached(i, wins, step));
     }
 
     public void AnimateNewProgress(int wins, int step) => motion = Tweens.Sequence().Unscaled().Target(this)
@@ -66,10 +66,10 @@ public sealed class DailyChallengeRewardStep : Component
 
     public bool IsUnlocked => Won.ActiveSelf;
 
-    public void Init(string wins, bool isUnlocked)
+    public void Init(int wins, bool isLast, bool isUnlocked)
     {
         leap?.Complete();
-        Wins.Text = wins;
+        Wins.Localize(texts => isLast ? texts.DailyChallengeWinAll($"{wins}") : $"{wins}");
         Show(isUnlocked);
     }
 

@@ -2,7 +2,9 @@ using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
@@ -49,7 +51,7 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
         (months, shownOn) = (Set.GetMonthsData(), Today.Local);
         while (MonthTabs.Tabs.Count < months.Length) MonthTabs.Add(Palette.Red, "DailyChallenge.Title");
         foreach (var (tab, month) in MonthTabs.Tabs.Zip(months))
-            tab.Label!.Text = tab.SceneObject.Name = month.First.ToString("MMM", CultureInfo.InvariantCulture);
+            tab.Named(month.First.ToString("MMM", CultureInfo.InvariantCulture)).Label!.Localize(texts => texts.PartOf("DailyChallenge.MonthsShort", month.Month - 1));
 
         var game = Contexts.game;
         var focused = game.hasFocusedDailyChallengeMonth ? Array.FindIndex(months, month => month.First == DateOnly.FromDateTime(game.focusedDailyChallengeMonth.Value)) : -1;

@@ -1,8 +1,8 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Modes.Endless.Leaderboard;
@@ -106,5 +106,5 @@ public sealed class EndlessLeaderBoardItemView : Component
         });
     }
 
-    static string Grouped(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+    static string Grouped(int number) => Contexts.sharedInstance.app.localization.value.Grouped(number);
 }

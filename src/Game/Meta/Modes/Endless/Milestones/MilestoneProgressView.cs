@@ -7,6 +7,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -67,7 +68,7 @@ public sealed class MilestoneProgressView : Component
     void NamePrize()
     {
         ProgressText.Localize(texts => step.Prize is CoinReward coins
-            ? string.Create(CultureInfo.InvariantCulture, $"{coins.Amount} {texts.EndlessMilestoneCurrency}")
+            ? Plurals.Choose(string.Create(CultureInfo.InvariantCulture, $"{coins.Amount} {texts.EndlessMilestoneCurrency}"))
             : $"{texts.EndlessMilestoneUnlockedLabel} {step.Prize.Describe(texts)}");
         ProgressText.Transform.ScaleTo(1.1f, 1).Ease(Ease.OutElastic).Unscaled();
     }
