@@ -20,6 +20,9 @@ public sealed record WebResponse(WebResult Result, string Error = "", int Status
 
     public bool Success => Result == WebResult.Success;
 
+    /// <summary>It failed because the time limit had run out.</summary>
+    public bool IsTimedOut { get; init; }
+
     /// <summary>Found by their names in any case.</summary>
     public IReadOnlyDictionary<string, string> Headers { get; init; } = none;
 }
@@ -71,7 +74,7 @@ public sealed record WebRequest(string? Address)
         }
         catch (Exception error)
         {
-            return new(WebResult.NoConnection, error.Message);
+            return new(WebResult.NoConnection, error.Message) { IsTimedOut = IsLate() };
         }
         using (answer)
         {
@@ -89,8 +92,10 @@ public sealed record WebRequest(string? Address)
             }
             catch (Exception error)
             {
-                return new(WebResult.BadAnswer, error.Message, status);
+                return new(WebResult.BadAnswer, error.Message, status) { IsTimedOut = IsLate() };
             }
         }
+
+        bool IsLate() => limit.IsCancellationRequested && !cancellation.IsCancellationRequested;
     }
 }

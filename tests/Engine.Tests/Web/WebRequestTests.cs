@@ -17,7 +17,7 @@ public class WebRequestTests
     {
         using var server = new TestServer(_ => raw);
         var answer = await new WebRequest(server.Address).Send();
-        Assert.Equal((result, body), (answer.Result, answer.Body));
+        Assert.Equal((result, body, false), (answer.Result, answer.Body, answer.IsTimedOut));
         if (answer.Success) Assert.Equal("de", answer.Headers["x-region"]);
         else Assert.NotEmpty(answer.Error);
     }
@@ -27,7 +27,7 @@ public class WebRequestTests
     {
         using var server = new TestServer(_ => null);
         var answer = await new WebRequest(server.Address) { TimeLimit = TimeSpan.FromMilliseconds(200) }.Send();
-        Assert.Equal(WebResult.NoConnection, answer.Result);
+        Assert.Equal((WebResult.NoConnection, true), (answer.Result, answer.IsTimedOut));
     }
 
     [Theory]

@@ -266,6 +266,34 @@ public class AdTests
     }
 
     [Fact]
+    public void A_video_and_a_banner_are_reported_each_in_its_own_form()
+    {
+        var ads = new ScriptedAds();
+        using var game = GameHost.Start(new() { Options = ads.Install, Config = { ["Service.AndroidBannerAdUnitId"] = "strip" } });
+        AskForVideo();
+        game.Seconds(1);
+        ads.Report(ScriptedAds.Video, AdEventKind.Displayed, AdEventKind.Clicked, AdEventKind.RevenuePaid, AdEventKind.ReceivedReward, AdEventKind.Hidden);
+        ads.Report(ScriptedAds.Banner, AdEventKind.Clicked, AdEventKind.RevenuePaid);
+
+        const string Place = "feature=test ad_location=here details=more", Times = "ad_start_ts ad_seconds", Free = "ad_free_seconds ad_free_skips=5 trigger=";
+        const string Source = "country=NO network=net adUnitId=", Impression = "ad_platform=scripted currency=USD ad_source=net ad_unit_name=";
+        Assert.Equal(
+        [
+            $"ad_show ad_type=rewarded ad_funnel {Place} {Free}",
+            $"ad_clicked ad_type=rewarded ad_funnel {Place} {Times} network=net {Free}",
+            $"ad_revenue_paid ad_type=rewarded ad_funnel {Place} revenue=0.25 {Source}practice creative_id=art {Times} {Free}",
+            $"ad_impression ad_format=rewarded {Impression}practice value=0.25",
+            $"ad_complete ad_type=rewarded ad_funnel {Place} {Source}practice {Times} {Free}",
+            $"ad_clicked ad_type=banner ad_funnel feature= ad_location=BottomCenter {Times} network=net {Free}",
+            $"ad_revenue_paid ad_type=banner revenue=0.25 {Source}strip creative_id=art ad_start_ts ad_funnel ad_seconds {Free}",
+            $"ad_impression ad_format=banner {Impression}strip value=0.25",
+        ], game.Reports("ad_").Select(report => Regex.Replace(report, @"(ad_funnel|_ts|_seconds)=[\w.]+", "$1")));
+        Assert.Equal(["[social] AdClick sum=0.1 ad_type=rewarded_video fb_content_type=here fb_description=test ad_funnel details=more"],
+            game.Reports("[social] AdClick").Select(report => Regex.Replace(report, @"(ad_funnel)=\w{16}", "$1")));
+        Assert.Equal(0.5, App.ltv.Value);
+    }
+
+    [Fact]
     public void In_the_editor_every_ad_is_a_second_s_wait_that_pays_a_little()
     {
         using var game = GameHost.Start(new() { Options = options => options with { Outside = local => local with { Platform = new(true, true, false) } } });

@@ -12,14 +12,14 @@ public static class XpromoTrackingExtension
     static Contexts Contexts => Contexts.sharedInstance;
 
     public static void TrackCrossPromoImpression(this Tracking tracking) => tracking.Track(
-        _ => Log.Debug("TrackCrossPromoImpression"),
+        tracker => tracker.Logger.Debug("TrackCrossPromoImpression"),
         tracker => tracker.LogFirebaseEvent(1, "ad_impression", ("ad_type", "xpromo_mvp")));
 
     /// <summary>Goes on when the click has been counted, or could not be.</summary>
     public static void TrackXpromo(this Tracking tracking, XpromoEntry entry, Action onComplete)
     {
         tracking.Track(
-            _ => Log.Debug($"TrackXpromo {entry.Name}"),
+            tracker => tracker.Logger.Debug($"TrackXpromo {entry.Name}"),
             tracker => tracker.Social.LogAppEvent("fb_mobile_add_to_wishlist", parameters: [("fb_content_id", "xpromo"), ("fb_content_type", entry.Name)]),
             tracker => tracker.LogFirebaseEvent(1, "add_to_wishlist", ("content_type", entry.Name)));
         if (Contexts.config.service.ClickTrackingUrl == "") onComplete();

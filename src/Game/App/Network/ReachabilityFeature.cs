@@ -48,7 +48,7 @@ public sealed class TrackNetworkStatusSystem(Contexts contexts) : ReactiveSystem
 public static class ReachabilityTrackingExtension
 {
     public static void TrackNetworkStatus(this Tracking tracking, NetworkReachability status) => tracking.Track(
-        _ => Log.Debug($"TrackNetworkStatus Status: {status}"),
+        tracker => tracker.Logger.Debug($"TrackNetworkStatus Status: {status}"),
         tracker => tracker.SetFirebaseUserProperty("network_status", status switch
         {
             NetworkReachability.NotReachable => "offline",

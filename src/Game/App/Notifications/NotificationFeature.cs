@@ -35,6 +35,6 @@ public sealed class DeliverNotificationsSystem : IExecuteSystem
 public static class NotificationsTrackingExtension
 {
     public static void TrackNotificationPermission(this Tracking tracking, bool granted) => tracking.Track(
-        _ => Log.Debug($"TrackNotificationPermission({granted})"),
+        tracker => tracker.Logger.Debug($"TrackNotificationPermission({granted})"),
         tracker => tracker.LogFirebaseEvent(1, "notification_permission", ("granted", granted.ToString())));
 }

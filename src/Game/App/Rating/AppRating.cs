@@ -55,7 +55,7 @@ public static class AppRating
     }
 
     static void TrackRate(this Tracking tracking, string trigger) => tracking.Track(
-        _ => Log.Debug($"TrackRate: {trigger}"),
+        tracker => tracker.Logger.Debug($"TrackRate: {trigger}"),
         tracker => tracker.LogFirebaseEvent(1, "rate", ("trigger", trigger)));
 }
 

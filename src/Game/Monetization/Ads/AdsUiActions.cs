@@ -1,5 +1,6 @@
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
+using Dravik.Services.ConsentAlert;
 using Dravik.Services.Privacy;
 using Dravik.Ui.Loading;
 
@@ -38,7 +39,7 @@ public sealed class AdsUiActions(Contexts contexts)
     {
         var isDue = app.currentPlatformData.Value.isIos && contexts.config.app.ConsentAlertShowBeforeAd && !app.hasShowConsentAlert
             && PrivacyService.Instance.GetTrackingAuthorizationStatus() == TrackingAuthorizationStatus.NotDetermined;
-        if (isDue) app.SetShowConsentAlert("ad", _ => onComplete());
+        if (isDue) app.SetShowConsentAlert(ConsentAlertTrackingEvents.Ad, _ => onComplete());
         else onComplete();
     }
 }

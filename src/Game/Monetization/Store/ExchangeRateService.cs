@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json;
 using Dravik.Engine.Web;
 using Dravik.Util.Logging;
@@ -21,8 +22,9 @@ public sealed class ExchangeRateService(ILogger? logger = null)
         try
         {
             var answer = await new WebRequest(exchangeRateRequestUrl.Replace("{0}", Uri.EscapeDataString(currencyCode))) { TimeLimit = patience }.Send();
-            if (answer.Result == WebResult.HttpError) return Fail($"HTTP Response Code: {(System.Net.HttpStatusCode)answer.Status}.");
-            if (!answer.Success) return Fail("HttpRequestException while trying to get the Exchange Rate.");
+            if (answer.Result == WebResult.HttpError) return Fail($"HTTP Response Code: {(HttpStatusCode)answer.Status}.");
+            if (!answer.Success) return Fail($"{(answer.IsTimedOut ? "Timeout" : "HttpRequest")}Exception while trying to get the Exchange Rate.");
+            if (answer.Status == (int)HttpStatusCode.NoContent) return Fail("Response Content was null!");
             if (string.IsNullOrWhiteSpace(answer.Body) || JsonSerializer.Deserialize<ExchangeRateData>(answer.Body) is not { } data)
                 return Fail("The server response was empty.");
 

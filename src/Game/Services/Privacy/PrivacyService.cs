@@ -1,5 +1,6 @@
 using Dravik.App.Audio;
 using Dravik.Services.Outside;
+using Dravik.Util.Logging;
 
 namespace Dravik.Services.Privacy;
 
@@ -20,6 +21,8 @@ public enum LtvParam
 /// <summary>What may be known about the player, and what the player is worth. For each figure it asks the feature that knows.</summary>
 public sealed partial class PrivacyService : Singleton<PrivacyService>
 {
+    static readonly NamedLoggerAdapter logger = new(nameof(PrivacyService));
+
     readonly Dictionary<LtvParam, Func<object>> functions = [];
 
     public TrackingAuthorizationStatus GetTrackingAuthorizationStatus() => OutsideServices.Current.TrackingAuthorization.Status;
@@ -28,12 +31,12 @@ public sealed partial class PrivacyService : Singleton<PrivacyService>
 
     public void RequestTrackingAuthorization(Action<TrackingAuthorizationStatus>? onStatus = null)
     {
-        Log.Debug("RequestTrackingAuthorization");
+        logger.Debug("RequestTrackingAuthorization");
         OutsideServices.Current.TrackingAuthorization.Request(status => onStatus?.Invoke(status));
     }
 
     /// <summary>This platform has nobody to hand it to.</summary>
-    public void UpdateConversionValue(int conversionValue) => Log.Debug($"UpdateConversionValue {conversionValue}");
+    public void UpdateConversionValue(int conversionValue) => logger.Debug($"UpdateConversionValue {conversionValue}");
 
     public void RegisterRetrievingFunction(LtvParam param, Func<object> function) => functions[param] = function;
 
