@@ -1,7 +1,7 @@
-using System.Net;
 using System.Text.Json;
 using Dravik.Engine.Web;
 using Dravik.Util.Logging;
+using HttpStatusCode = System.Net.HttpStatusCode;
 
 namespace Dravik.Monetization.Store;
 

@@ -148,6 +148,7 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
         (scroll.Viewport, scroll.Content) = (viewport.Rect, content.Rect);
 
         var bar = view.Add<UiScrollView>();
+        bar.IsOnCard = Surface == Surface.Card;
         bar.VerticalScrollbar = new SceneObject("Scrollbar", view.Rect).Add<Image>();
         bar.VerticalScrollbar.CatchesPointer = false;
         return new Box(content, Surface).LineUp<VerticalLayout>(spacing, padding == default ? new(72, 72, 24, 120) : padding);

@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
 
@@ -13,11 +14,14 @@ public sealed class UiScrollView : Widget, ILateUpdated
     public Image? HorizontalScrollbar;
     public Image? VerticalScrollbar;
 
+    /// <summary>Cards are white in every theme.</summary>
+    public bool IsOnCard { get; set; }
+
     public override void UpdateState()
     {
         if (!UiElement.IsThemeable) return;
         foreach (var bar in (ReadOnlySpan<Image?>)[HorizontalScrollbar, VerticalScrollbar])
-            if (bar != null) (bar.Picture, bar.Color) = (Theme.ScrollbarSprite, Theme.ScrollbarColor);
+            if (bar != null) (bar.Picture, bar.Color) = (Theme.ScrollbarSprite, (IsOnCard ? ShippedThemes.Default : Theme).ScrollbarColor);
     }
 
     void ILateUpdated.LateUpdate()
