@@ -18,6 +18,16 @@ public static class GameHostExtensions
         }
     }
 
+    /// <summary>Clicks the buttons one after the other, and gives up where something comes in between.</summary>
+    public static void Follow(this GameHost game, params string[] buttons)
+    {
+        foreach (var button in buttons.TakeWhile(name => GameHost.Find(name) != null))
+        {
+            game.Click(button);
+            game.Seconds(0.8);
+        }
+    }
+
     /// <summary>For what comes from a server or another thread: frames run no faster than in a window.</summary>
     public static void UntilInRealTime(this GameHost game, Func<bool> condition, double seconds = 30)
     {

@@ -8,6 +8,12 @@ namespace Dravik.Tests.Play;
 /// <summary>Counts all that could pile up in a running game.</summary>
 static class Census
 {
+    /// <summary>What a screen that is opened for the first time, or a larger level, may add for good.</summary>
+    public static Dictionary<string, long> Leeway => new()
+    {
+        ["entities"] = 60, ["listeners"] = 600, ["scene objects"] = 2500, ["tweens"] = 10, ["routines"] = 2, ["kilobytes"] = 8000,
+    };
+
     public static Dictionary<string, long> Take()
     {
         var contexts = GameHost.Contexts;

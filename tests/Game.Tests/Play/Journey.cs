@@ -4,6 +4,7 @@ using Dravik.Levels.Flow;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Util.Disposing;
+using Xunit;
 
 namespace Dravik.Tests.Play;
 
@@ -19,6 +20,7 @@ sealed class Journey : IDisposable
     readonly string setUp;
     readonly Random random = new(SeededAttribute.NextSeed());
     readonly Itinerary itinerary;
+    readonly Errands errands;
     readonly Ledger ledger = new();
     readonly Milestones milestones = new();
     int? framesToLastWrite;
@@ -30,7 +32,7 @@ sealed class Journey : IDisposable
         (this.setUp, itinerary) = (setUp, new(random, levelsAtAStop));
         Setup = SetUps.Named(setUp) with { Level = from, Date = Itinerary.Start };
         Game = GameHost.Start(Setup, Answer);
-        Player = new(Game, random);
+        (Player, errands) = (new(Game, random), new(Game, random));
         Game.AfterFrame += AfterFrame;
         Arrive();
     }
@@ -74,7 +76,7 @@ sealed class Journey : IDisposable
     void Visit(int goal)
     {
         // A start would cure what is stuck before it shows.
-        for (var acts = random.Next(20, 3000); (acts > 0 && !itinerary.IsTimeToMoveOn(milestones.LevelsWon) || milestones.IsInDoubt) && isWatched; acts--)
+        for (var acts = random.Next(20, 1200); (acts > 0 && !itinerary.IsTimeToMoveOn(milestones.LevelsWon) || milestones.IsInDoubt) && isWatched; acts--)
         {
             if (milestones.LevelsWon >= goal) return;
             Act();
@@ -89,6 +91,7 @@ sealed class Journey : IDisposable
         if (random.Next(Game.Host.HasNetwork ? 1500 : 100) == 0) Game.Host.HasNetwork = !Game.Host.HasNetwork;
         if (random.Next(GameHost.Contexts.gameState.isPause ? 12 : 250) == 0) exploring = random.Next(1, 12);
         if (exploring-- > 0) Player.Explore();
+        else if (errands.Choose() is var (what, run)) Player.Note(what, run);
         else Player.Act();
         if (!isWatched) return;
         milestones.CheckAct();
@@ -97,10 +100,12 @@ sealed class Journey : IDisposable
 
     void StartAgain(TimeSpan absence)
     {
-        if (isWatched && random.Next(2) == 0) framesToLastWrite = random.Next(UnwrittenFrames);
+        if (isWatched && random.Next(3) == 0) framesToLastWrite = random.Next(UnwrittenFrames);
         while (isWatched && framesToLastWrite != null) Act();
         var how = isWatched || Game.Host.IsQuitting ? "quit" : "kill";
         Met.Note(how);
+        foreach (var address in Game.Host.OpenedAddresses) Met.Note(address.Host);
+        if (setUp == SetUps.Shipped) Assert.Empty(Game.Host.OpenedAddresses);
         (isWatched, framesToLastWrite) = (false, null);
         if (how == "kill") Game.Frames(random.Next(UnwrittenFrames));
 
@@ -132,7 +137,7 @@ sealed class Journey : IDisposable
         if (!isWatched) return;
         ledger.CheckFrame();
         milestones.CheckFrame();
-        if (IsInterrupted && ledger.HasMoved && random.Next(15) == 0) framesToLastWrite ??= random.Next(2) * random.Next(4);
+        if (IsInterrupted && ledger.HasMoved && random.Next(20) == 0) framesToLastWrite ??= random.Next(2) * random.Next(4);
         if (framesToLastWrite-- != 0) return;
         GameHost.WriteForTheLastTime();
         isWatched = false;

@@ -12,7 +12,7 @@ namespace Dravik.Tests.Play;
 
 /// <summary>
 /// Short runs. PLAY_LEVELS=500 plays longer, PLAY_FROM=100 from another level on, PLAY_SETUP=Ads one set-up only, TEST_SEED=7
-/// otherwise. The output says what the player has met.
+/// otherwise. A long run prints what the player has met.
 /// </summary>
 public sealed class JourneyTests(ITestOutputHelper output)
 {
@@ -26,7 +26,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
 
         journey.Win(levels);
 
-        output.WriteLine($"{journey}");
+        if (Knobs.Levels != null) output.WriteLine($"{journey}");
     }
 
     [Theory]
@@ -45,6 +45,10 @@ public sealed class JourneyTests(ITestOutputHelper output)
             counts.Add(Census.Take());
             output.WriteLine("census " + string.Join(", ", counts[^1].Select(count => $"{count.Value} {count.Key}")));
         }
+
+        // Pools fill up early, and a leak never gives back.
+        var (early, late) = (counts[..(Stretches / 2)], counts[^2..]);
+        Assert.All(Census.Leeway, leeway => Assert.InRange(late.Min(count => count[leeway.Key]), 0, early.Max(count => count[leeway.Key]) + leeway.Value));
     }
 
     [Theory]

@@ -15,16 +15,11 @@ sealed class LevelListPlayer(GameHost game, Random random)
     public bool WantsBack() =>
         GameHost.Contexts.game.isLevelCategoriesUnlocked && LevelService.IsOnMainTrack && LevelService.CompletedLevels != Front && random.Next(20) == 0;
 
-    /// <summary>Gives up where something comes in between.</summary>
     public void GoBack()
     {
         string[] way = Front == LevelCategoriesService.HighestLevel
             ? ["PauseButton", "NextLevelButton"]
             : ["PauseButton", "OpenLevelCategoriesButton", $"Category {LevelCategory.Of(Front).Index + 1}", "PlayLevelButton"];
-        foreach (var button in way.TakeWhile(name => GameHost.Find(name) != null))
-        {
-            game.Click(button);
-            game.Seconds(0.8);
-        }
+        game.Follow(way);
     }
 }
