@@ -21,8 +21,8 @@ sealed class Ledger
     /// <summary>Frames that a popup may take to pay for a video.</summary>
     const int VideoCredit = 180;
 
-    /// <summary>Prizes that a level of the main track holds once, by the beginnings of their sources.</summary>
-    static readonly string[] placed = ["level_end", "gift", "minigame_wheel", "minigame_slot", "wheel", "slot", "piece"];
+    /// <summary>Prizes that a level of the main track holds once, by their sources.</summary>
+    static readonly string[] placed = ["level_end", "max_combo_end", "gift_box", "minigame_wheel", "minigame_slot", "piece"];
 
     readonly Dictionary<(int Level, string Source), CancellationToken> placedPrizes = [];
     OwedReward[] debts = [];

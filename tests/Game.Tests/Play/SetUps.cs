@@ -54,8 +54,6 @@ static class SetUps
         ["App.MigrationPeriodStart"] = "2025-01-01",
         ["App.PrivacyPolicyMigrationPopupStartTime"] = "2027-01-01",
         ["App.PrivacyPolicyMigrationPopupEndTime"] = "2099-01-01",
-        ["App.ConsentAlertShowPreConsent"] = true,
-        ["App.ConsentAlertShowOnAppStart"] = true,
     };
 
     static Dictionary<string, object?> MovesAndGifts => new()
@@ -121,18 +119,11 @@ static class SetUps
 
     static Dictionary<string, object?> Join(params Dictionary<string, object?>[] parts) => parts.SelectMany(part => part).ToDictionary();
 
-    static StartOptions InEurope(StartOptions options) => options with { Outside = local => local with { Region = new("DE"), TrackingAuthorization = new UndecidedSystem() } };
+    static StartOptions InEurope(StartOptions options) => options with { Outside = local => local with { Region = new("DE") } };
 
     static Dictionary<string, object?> ForEachSeason(string value) =>
         seasons.ToDictionary(season => $"{season} Battle Pass Config.{value}", object? (_) => true);
 
     static object Consumable(string kind, string name) =>
         new { Kind = kind, ProductName = name, StoreId = name.ToLowerInvariant().Replace(' ', '_'), ProductType = "Consumable" };
-
-    sealed class UndecidedSystem : TrackingAuthorization
-    {
-        public override bool IsRequired => true;
-
-        public override TrackingAuthorizationStatus Status => TrackingAuthorizationStatus.NotDetermined;
-    }
 }
