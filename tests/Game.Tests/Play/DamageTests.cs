@@ -19,8 +19,8 @@ public sealed class DamageTests(ITestOutputHelper output)
     public void Each_value_in_turn(string setUp)
     {
         var (setup, sound) = Travel(setUp, Knobs.Levels ?? (Knobs.DamageEvery == null ? 2 : 30));
-        var all = Damage.AllOf(sound).ToArray();
-        var every = Knobs.DamageEvery ?? all.Length / 4;
+        var all = Damage.AllOf(sound).Where(damage => Knobs.DamagedKeys.IsMatch(damage.Key)).ToArray();
+        var every = Knobs.DamageEvery ?? Math.Max(1, all.Length / 4);
         var tried = all.Skip(SeededAttribute.NextSeed() % every).Where((_, index) => index % every == 0).ToArray();
         output.WriteLine($"{tried.Length} of {all.Length} damages to {all.DistinctBy(damage => damage.Key).Count()} of {sound.Count} keys: {string.Join(" ", all.Select(damage => damage.Key).Distinct())}");
 

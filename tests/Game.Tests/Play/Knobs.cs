@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace Dravik.Tests.Play;
@@ -12,6 +13,9 @@ static class Knobs
 
     /// <summary>With 1 every stored value is damaged in every way, with 10 a tenth of that is done.</summary>
     public static int? DamageEvery => Number("DAMAGE_EVERY");
+
+    /// <summary>Only the keys that fit this pattern are damaged in turn.</summary>
+    public static Regex DamagedKeys => new(Environment.GetEnvironmentVariable("DAMAGE_KEYS") ?? "");
 
     /// <summary>All, unless PLAY_SETUP names one.</summary>
     public static TheoryData<string> SetUpNames => [.. Environment.GetEnvironmentVariable("PLAY_SETUP") is { } name ? [name] : SetUps.Names];
