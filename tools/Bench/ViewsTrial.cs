@@ -23,11 +23,11 @@ sealed class ViewsTrial() : Trial("views", runs: 3)
     }
 
     /// <param name="view">None asks for the names of all.</param>
-    public override void Measure(string view) => Studio.Open(new Vector2Int(540, 960), renderer =>
+    public override void Measure(string view)
     {
-        if (view == "") TellNames(renderer);
-        else Open(renderer, view);
-    });
+        HeadStart.Begin(null);
+        Studio.Open(new Vector2Int(540, 960), view == "" ? TellNames : renderer => Open(renderer, view));
+    }
 
     static void TellNames(WindowRenderer renderer)
     {
@@ -42,20 +42,29 @@ sealed class ViewsTrial() : Trial("views", runs: 3)
         // What comes in every fifth or tenth level stays where it is.
         sample = sample with { With = FeatureSwitches.All, Level = sample.Level > 36 ? sample.Level : sample.Level + 40 };
         using var visit = new Visit(renderer, sample);
-        List<Cost> costs = [];
-        var start = Cost.SoFar;
-        visit.FrameEnded += () =>
-        {
-            var cost = Cost.SoFar - start;
-            if (costs.Count < OpeningFrames && (costs.Count > 0 || IsOpen(visit, view))) costs.Add(cost);
-            start = Cost.SoFar;
-        };
+        var costs = WatchOpenings(visit, view);
         visit.Arrive();
         visit.Play();
-        visit.Until(() => costs.Count == OpeningFrames);
+        visit.Until(() => costs.Count > 0);
+        visit.Frames(OpeningFrames);
         costs.MaxBy(cost => cost.Time).ToFigure("", view, Budget).Tell();
     }
 
-    static bool IsOpen(Visit visit, string view) =>
-        visit.Game.GetGroup(GameMatcher.View).Any(entity => entity.hasAsset ? entity.asset.Value == view : entity.hasAssetReference && entity.assetReference.Value.Name == view);
+    /// <summary>The list fills with the frames in which the view comes in. What lies behind the splash counts to the start.</summary>
+    static List<Cost> WatchOpenings(Visit visit, string view)
+    {
+        List<Cost> costs = [];
+        HashSet<GameEntity> seen = [];
+        var (start, framesLeft, hasStarted) = (Cost.SoFar, 0, false);
+        visit.FrameEnded += () =>
+        {
+            var cost = Cost.SoFar - start;
+            foreach (var entity in visit.Game.GetGroup(GameMatcher.View))
+                if (entity.hasAsset && entity.asset.Value == view && seen.Add(entity) && hasStarted) framesLeft = OpeningFrames;
+            if (framesLeft-- > 0) costs.Add(cost);
+            hasStarted = visit.Contexts.app.isGameReady;
+            start = Cost.SoFar;
+        };
+        return costs;
+    }
 }

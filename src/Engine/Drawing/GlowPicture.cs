@@ -9,6 +9,8 @@ public sealed class GlowPicture : Picture
 
     public override Vector2 Size => new(64);
 
+    public override int MostPixels => 256;
+
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         using var fade = SKShader.CreateRadialGradient(new(size.X / 2, size.Y / 2), size.X / 2, colors, [0, 0.45f, 1], SKShaderTileMode.Clamp);

@@ -20,6 +20,9 @@ public abstract class Picture
     /// <summary>Of a sprite that isn't scaled, in units.</summary>
     public virtual float WorldHeight => 1;
 
+    /// <summary>The most pixels that it needs on a side. What has no edges looks the same when it is stretched.</summary>
+    public virtual int MostPixels => int.MaxValue;
+
     /// <summary>It has no colours of its own, so it can follow the text beside it.</summary>
     public bool TakesColor { get; protected init; }
 

@@ -82,6 +82,7 @@ struct PictureRaster
             scale = sheet!.Scale;
         }
 
+        scale = Math.Min(scale, picture.MostPixels / Math.Max(target.Width, target.Height));
         var border = BorderOf(picture, scale, slice);
         var width = Length(target.Width, border.X + border.Z, scale);
         var height = Length(target.Height, border.Y + border.W, scale);
