@@ -15,9 +15,6 @@ public class RestTests
 {
     const int Minute = 60 * 60;
 
-    /// <summary>The bytes of the component that a running countdown replaces once a second.</summary>
-    const int CountdownTick = 24;
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -53,7 +50,7 @@ public class RestTests
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.Frames();
-            if (GC.GetAllocatedBytesForCurrentThread() - before is > CountdownTick and var bytes) allocating.Add((frame, bytes));
+            if (GC.GetAllocatedBytesForCurrentThread() - before is > 0 and var bytes) allocating.Add((frame, bytes));
         }
         // What is left: a countdown's label, and the time played with its write.
         Assert.True(allocating.Count <= 8, string.Join(", ", allocating));

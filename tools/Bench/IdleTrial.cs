@@ -1,3 +1,4 @@
+using Dravik.App.Notifications;
 using Dravik.Composition;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Storage;
@@ -37,11 +38,14 @@ sealed class IdleTrial() : Trial("idle", runs: 1)
             host.Frames(1);
             var cost = Cost.SoFar - start;
             if (WasWritten(file)) writes++;
-            else if (texts.SequenceEqual(Texts())) bytes += cost.Bytes;
+            else if (!IsBannerUp() && texts.SequenceEqual(Texts())) bytes += cost.Bytes;
         }
         new Figure($"writes of the progress a minute, at rest in the {place}", $"{place}_writes", (double)writes / Minutes, "", 2).Tell();
         new Figure("  allocated by frames that change no label or file", $"{place}_bytes", bytes, "B", 0).Tell();
     }
+
+    /// <summary>A life that comes back says so, and the game doesn't rest while that comes and goes.</summary>
+    static bool IsBannerUp() => World.Roots.Any(root => root.SceneObject.GetInChildren<NotificationBannerView>() != null);
 
     static List<string> Texts() => [.. World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<TextLabel>()).Select(label => label.Text)];
 

@@ -22,7 +22,7 @@ public sealed class MeshBuilder(int points = 0, int corners = 0)
     public void Triangle(int a, int b, int c)
     {
         if (vertices[a] == vertices[b] || vertices[b] == vertices[c] || vertices[c] == vertices[a]) return;
-        triangles.AddRange([a, b, c]);
+        triangles.AddRange(a, b, c);
     }
 
     public void Quad(int a, int b, int c, int d)

@@ -24,7 +24,7 @@ sealed unsafe class WindowFlats
     public void Add(uint texture, Rect? clip, bool ignoresDepth, in FlatVertex a, in FlatVertex b, in FlatVertex c, in FlatVertex d)
     {
         var piece = corners.Count / 4;
-        corners.AddRange([a, b, c, d]);
+        corners.AddRange(a, b, c, d);
         if (runs.Count > 0 && runs[^1] is var last && last.Texture == texture && last.Clip == clip
             && last.IgnoresDepth == ignoresDepth && piece % MostPieces != 0)
             runs[^1] = last with { Count = last.Count + 1 };

@@ -21,7 +21,7 @@ public static partial class LevelService
     {
         var current = Game.currentLevelMetaData;
         change(current.Data);
-        Game.ReplaceCurrentLevelMetaData(current.Level, current.Type, current.Data);
+        Game.currentLevelMetaDataEntity!.ReplaceComponent(GameComponentsLookup.CurrentLevelMetaData, current);
     }
 
     /// <summary>Only the main track's record is kept here.</summary>

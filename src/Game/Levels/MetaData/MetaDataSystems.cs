@@ -48,14 +48,15 @@ public sealed class LevelTimerSystem(Contexts contexts) : IExecuteSystem, ITearD
 
     void CatchUp()
     {
-        if (skippedSaves > 0 && contexts.game.hasCurrentLevelMetaData) Save();
+        if (skippedSaves == 0 || !contexts.game.hasCurrentLevelMetaData) return;
+        Save();
+        LevelService.SaveMetaData();
     }
 
     void Save()
     {
         (wasTouched, skippedSaves) = (false, 0);
         LevelService.ChangeMetaData(_ => { });
-        LevelService.SaveMetaData();
     }
 
     static int SavesIn(float duration) => (int)(duration / SecondsBetweenSaves);

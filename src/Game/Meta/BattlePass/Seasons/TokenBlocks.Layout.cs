@@ -15,21 +15,26 @@ static class TokenBlocksLayout
     const string Flower = "M9 7.9 A4.6 4.6 0 1 1 15 7.9 A4.6 4.6 0 1 1 16.8 13.6 A4.6 4.6 0 1 1 12 17.1 A4.6 4.6 0 1 1 7.2 13.6 A4.6 4.6 0 1 1 9 7.9 Z";
     const string Bauble = "M9.5 1 L14.5 1 L14.5 5.3 A9 9 0 1 1 9.5 5.3 Z";
 
-    static readonly Mesh heart = Sign(Heart, 0.56f), egg = Sign(Egg, 0.6f), flower = Sign(Flower, 0.6f), bauble = Sign(Bauble, 0.6f);
-    static readonly Mesh eggBand = Sign(Zigzag, 0.42f, 0.485f), baubleBand = Sign(Zigzag, 0.44f, 0.485f, -0.05f);
-    static readonly Mesh pistil = TreasureBlocks.OnEachFace("Pistils", Meshes.Sphere(), Matrix4x4.CreateScale(0.2f, 0.1f, 0.2f), 0.5f);
+    // Each is made when its season first needs it.
+    static Mesh Hearts => field ??= Sign(Heart, 0.56f);
+    static Mesh Eggs => field ??= Sign(Egg, 0.6f);
+    static Mesh EggBands => field ??= Sign(Zigzag, 0.42f, 0.485f);
+    static Mesh Flowers => field ??= Sign(Flower, 0.6f);
+    static Mesh Pistils => field ??= TreasureBlocks.OnEachFace("Pistils", Meshes.Sphere(), Matrix4x4.CreateScale(0.2f, 0.1f, 0.2f), 0.5f);
+    static Mesh Baubles => field ??= Sign(Bauble, 0.6f);
+    static Mesh BaubleBands => field ??= Sign(Zigzag, 0.44f, 0.485f, -0.05f);
 
     [Blueprint("VadTokenBlock")]
-    static SceneObject Vad() => Block("#4B37B5", (flower, Palette.White), (pistil, Palette.Yellow));
+    static SceneObject Vad() => Block("#4B37B5", (Flowers, Palette.White), (Pistils, Palette.Yellow));
 
     [Blueprint("EasterTokenBlock")]
-    static SceneObject Easter() => Block("#22B884", (egg, Color.Hex("#FFF3C9")), (eggBand, Color.Hex("#FF6FA3")));
+    static SceneObject Easter() => Block("#22B884", (Eggs, Color.Hex("#FFF3C9")), (EggBands, Color.Hex("#FF6FA3")));
 
     [Blueprint("ValentineTokenBlock")]
-    static SceneObject Valentine() => Block("#FFD3E2", (heart, Color.Hex("#F5305F")));
+    static SceneObject Valentine() => Block("#FFD3E2", (Hearts, Color.Hex("#F5305F")));
 
     [Blueprint("XmasTokenBlock")]
-    static SceneObject Xmas() => Block("#14855A", (bauble, Color.Hex("#F5433D")), (baubleBand, Palette.White));
+    static SceneObject Xmas() => Block("#14855A", (Baubles, Color.Hex("#F5433D")), (BaubleBands, Palette.White));
 
     static Mesh Sign(string outline, float size, float height = 0.46f, float up = 0) => TreasureBlocks.OnEachFace("Tokens",
         Meshes.Extrude(outline, size, 0.09f, 0.015f), Matrix4x4.CreateTranslation(0, up, 0) * Matrix4x4.CreateRotationX(MathF.PI / 2), height);
