@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Dravik.Engine.Drawing;
 
-/// <summary>Meshes that many things are built from; each is made once for its sizes.</summary>
+/// <summary>Meshes that many things are built from; each is made once for its sizes, on any thread.</summary>
 public static partial class Meshes
 {
-    static readonly Dictionary<object, Mesh> made = [];
+    static readonly ConcurrentDictionary<object, Mesh> made = [];
 
     public static Mesh Quad { get; } = new("Quad",
         [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)],
@@ -124,9 +126,5 @@ public static partial class Meshes
         (Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
     ];
 
-    static Mesh Once(object key, Func<Mesh> make)
-    {
-        if (made.TryGetValue(key, out var mesh)) return mesh;
-        return made[key] = make();
-    }
+    static Mesh Once(object key, Func<Mesh> make) => made.TryGetValue(key, out var mesh) ? mesh : made.GetOrAdd(key, make());
 }

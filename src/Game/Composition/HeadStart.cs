@@ -5,6 +5,7 @@ using System.Runtime.CompilerServices;
 using Dravik.App.Config;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Ui;
+using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Views;
 
@@ -26,6 +27,8 @@ public static class HeadStart
         Task.Run(() => ForEachConfig(PrepareLimits));
         Task.Run(Interface.Prepare);
         Task.Run(RewardService.RehearseStoring);
+        // A block turns golden in the middle of a move.
+        Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(GoldenBlockLayout).TypeHandle));
     }
 
     static void PrepareReading(Type config)

@@ -23,12 +23,21 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
 
     const float FanTime = 0.5f, Spread = 2;
 
+    const int BlocksPerFrame = 256;
+
     static readonly AudioClip sound = new("powerups/Shuffle");
+
+    Queue<ShufflePlacement> fanning = [];
 
     public void Execute()
     {
+        if (contexts.game.isBlockShuffleRequested) Begin();
+        if (fanning.Count > 0) FanOut();
+    }
+
+    void Begin()
+    {
         var game = contexts.game;
-        if (!game.isBlockShuffleRequested) return;
         game.isBlockShuffleRequested = false;
         if (game.isShufflingBlocks) return;
 
@@ -37,7 +46,7 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
         var shuffle = PowerupService.Spawn(PowerupType.Shuffle);
         shuffle.isShufflingBlocks = shuffle.isFadingIn = true;
         shuffle.AddShufflePlacements(new(Plan()));
-        FanOut(shuffle.shufflePlacements.Values);
+        fanning = new(shuffle.shufflePlacements.Values);
         contexts.audio.CreatePooledAudio(sound);
         contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
     }
@@ -50,11 +59,17 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
             block, block.orientation.Position, ShuffleService.FaceUp(block.blockVolume.Values, block.orientation.Rotation)));
     }
 
-    void FanOut(IEnumerable<ShufflePlacement> placements)
+    void FanOut()
     {
-        var center = contexts.game.levelBounds.Value.Center;
-        foreach (var (time, block, cell, _) in placements)
-            if (time > ShortestTrip) block.GlideTo(Vector3Int.Round(center + (cell - center) * Spread), block.orientation.Rotation, FanTime, Ease.OutQuad);
+        if (contexts.game.shufflingBlocksEntity is not { } shuffle)
+        {
+            fanning.Clear();
+            return;
+        }
+        var (center, soonest) = (contexts.game.levelBounds.Value.Center, PowerupService.GetAge(shuffle) + ShortestTrip);
+        for (var count = 0; count < BlocksPerFrame && fanning.TryDequeue(out var next); count++)
+            if (next.Time > soonest && next.Block.hasOrientation)
+                next.Block.GlideTo(Vector3Int.Round(center + (next.Cell - center) * Spread), next.Block.orientation.Rotation, FanTime, Ease.OutQuad);
     }
 }
 
