@@ -11,6 +11,10 @@ namespace Dravik.Tools.Gallery;
 
 static class PuzzleSamples
 {
+    static Sample FirstLesson => new() { Level = 1, Coins = 0 };
+
+    static Sample SecondLesson => new() { Level = 2, Coins = 0 };
+
     static Sample ZoomHint => new() { Level = 8 };
 
     static Sample TapColors => new()

@@ -24,6 +24,8 @@ static class WholeGameSamples
         },
     };
 
+    static Sample EverythingLate => EverythingInLevel with { Level = 228, Coins = 128_400 };
+
     static Sample EverythingInMenu => EverythingInLevel with
     {
         Then = visit =>

@@ -14,7 +14,7 @@ public sealed class FillComboView : Component, IAnyActiveComboListener, IAnyActi
 {
     const float FillTime = 0.2f, FillToOneTime = 0.1f, PulseTime = 0.45f;
 
-    static readonly Color cold = new(0.75f, 0.8f, 1, 0.35f);
+    static readonly Color cold = Color.White.WithAlpha(0);
     static readonly TweenConfiguration sweep = new() { Duration = 0.4f, Delay = 0.05f };
     static readonly AudioClip[] riseSounds = [.. Enumerable.Range(1, 6).Select(step => new AudioClip($"combo/Rise{step}"))];
 

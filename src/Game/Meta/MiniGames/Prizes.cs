@@ -13,7 +13,7 @@ static class Prizes
     public static RewardReveal GamePrize(this Box stage, float y = 680)
     {
         var prize = stage.RewardReveal(230).CuedAt(0, y);
-        prize.Label.Size(980, 100).At(0.5f, 0, 0, 20).Size = 80;
+        prize.Label.Size(Build.PopupWidth, 100).At(0.5f, 0, 0, 20).Size = 80;
         return prize;
     }
 

@@ -6,13 +6,19 @@ using Dravik.Ui.Themes;
 
 namespace Dravik.Meta.Rewards;
 
-/// <summary>What prizes come in. Each is about one unit large, stands around the origin and has a child called "Lid".</summary>
+/// <summary>Prizes and what they come in. Each is about one unit large and stands around the origin; what opens has a child called "Lid".</summary>
 public static class PrizeModels
 {
     public const string Lid = "Lid";
 
     static readonly Color wood = Color.Hex("#B9733A"), lightWood = Color.Hex("#D48F4C"), inside = Color.Hex("#4A2A18");
     static readonly Vector3 upright = new(90, 0, 0);
+
+    static readonly Mesh bowl = Meshes.Turned("Cup",
+    [
+        new(0, -0.42f), new(0.24f, -0.42f), new(0.22f, -0.37f), new(0.1f, -0.32f), new(0.06f, -0.24f), new(0.06f, -0.14f), new(0.11f, -0.08f),
+        new(0.22f, -0.02f), new(0.31f, 0.09f), new(0.36f, 0.24f), new(0.38f, 0.52f), new(0.33f, 0.52f), new(0.3f, 0.24f), new(0, 0.1f),
+    ]);
 
     /// <summary>Fills this box with a closed gift.</summary>
     public static ModelImage GiftBox(this Box box, Color color) =>
@@ -65,6 +71,17 @@ public static class PrizeModels
         Gold(lid, Meshes.RoundedBox(new(0.26f, 0.3f, 0.1f), 0.045f), new(0, -0.03f, -Depth - 0.03f));
         lid.AddPiece(Meshes.Disc(0.05f, 0.04f, 0.01f, 20), inside, new(0, -0.03f, -Depth - 0.07f), upright, finish: Finishes.Matte);
         return chest.SceneObject;
+    }
+
+    public static SceneObject Trophy(Color metal, Color foot, Material finish)
+    {
+        var cup = new SceneObject("Trophy").Transform;
+        cup.AddPiece(bowl, metal, finish: finish);
+        cup.AddPiece(Meshes.Torus(0.36f, 0.04f), metal, new(0, 0.52f, 0), finish: finish);
+        cup.AddPiece(Meshes.Disc(0.32f, 0.18f, 0.04f), foot, new(0, -0.5f, 0), finish: finish);
+        foreach (var side in (int[])[-1, 1])
+            cup.AddPiece(Meshes.Torus(0.15f, 0.04f, 32), metal, new(side * 0.44f, 0.26f, 0), upright, finish: finish);
+        return cup.SceneObject;
     }
 
     static MeshRenderer Gold(Transform part, Mesh mesh, Vector3 at) => part.AddPiece(mesh, Palette.Yellow, at, finish: Finishes.Metal);

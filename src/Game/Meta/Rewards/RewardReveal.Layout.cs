@@ -47,7 +47,7 @@ public static class RewardRevealLayout
         (view.Twinkles.Speed, view.Twinkles.Size, view.Twinkles.Life) = (size * 0.08f, new(size * 0.1f, size * 0.22f), new(0.7f, 1.2f));
         (view.Twinkles.SizeOverLife, view.Twinkles.AlphaOverLife) = (blink, Curve.Constant(1));
 
-        view.Label = whole.Heading(size: size * 0.3f).Size(size * 2.4f, size * 0.4f).At(0.5f, 0, 0, size * 0.2f);
+        view.Label = whole.Heading(size: size * 0.3f).Size(Math.Min(size * 2.4f, Build.PopupWidth), size * 0.4f).At(0.5f, 0, 0, size * 0.2f);
         view.Label.Rect.Pivot = new(0.5f);
         (view.Label.Label.AutoSize, view.Label.Label.Wraps) = (true, false);
         return view;

@@ -9,7 +9,7 @@ namespace Dravik.Puzzle.BlockViews;
 /// <summary>Holds the model of a block, and the effects that follow it when it moves.</summary>
 public sealed class BlockVisuals : Component
 {
-    const float LinkedScale = 0.8f, TurningScale = 0.9f;
+    public const float LinkedScale = 0.8f, TurningScale = 0.9f;
 
     readonly List<SceneObject> bodies = [], effects = [];
     Blueprint?[] effectAssets = [];

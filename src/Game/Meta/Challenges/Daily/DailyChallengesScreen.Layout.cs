@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
+using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
@@ -14,12 +15,6 @@ static class DailyChallengesScreenLayout
 
     static readonly Color[] metals = [Color.Hex("#F0955A"), Color.Hex("#DDE4F5"), Palette.Yellow];
     static readonly Color shadow = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.75f);
-
-    static readonly Mesh cup = Meshes.Turned("Cup",
-    [
-        new(0, -0.42f), new(0.2f, -0.42f), new(0.19f, -0.36f), new(0.08f, -0.3f), new(0.055f, -0.2f), new(0.08f, -0.12f), new(0.19f, -0.04f),
-        new(0.28f, 0.1f), new(0.33f, 0.28f), new(0.34f, 0.48f), new(0.3f, 0.48f), new(0.26f, 0.2f), new(0, 0.05f),
-    ]);
 
     [Blueprint(DailyChallengeService.ScreenName)]
     static SceneObject Screen()
@@ -73,18 +68,7 @@ static class DailyChallengesScreenLayout
         }
 
         void Prize(Box stand, Color color, Material finish) =>
-            stand.Model(new("Prize", () => index < metals.Length ? Trophy(color, finish) : Crown(color, finish)), size, size, 1.3f, new(12, 0, 0)).At(0.5f, 0.5f);
-    }
-
-    static SceneObject Trophy(Color color, Material finish)
-    {
-        var trophy = new SceneObject("Trophy").Transform;
-        trophy.AddPiece(cup, color, finish: finish);
-        trophy.AddPiece(Meshes.Torus(0.33f, 0.035f), color, new(0, 0.48f, 0), finish: finish);
-        trophy.AddPiece(Meshes.RoundedBox(new(0.52f, 0.15f, 0.46f), 0.04f), color.Shaded(), new(0, -0.48f, 0), finish: finish);
-        foreach (var side in (int[])[-1, 1])
-            trophy.AddPiece(Meshes.Torus(0.14f, 0.04f, 32), color, new(side * 0.37f, 0.24f, 0), new(90, 0, 0), finish: finish);
-        return trophy.SceneObject;
+            stand.Model(new("Prize", () => index < metals.Length ? PrizeModels.Trophy(color, color.Shaded(), finish) : Crown(color, finish)), size, size, 1.36f, new(12, 0, 0)).At(0.5f, 0.5f);
     }
 
     static SceneObject Crown(Color color, Material finish)

@@ -14,7 +14,7 @@ public static class DailyRaceBarLayout
     /// <summary>It takes no room while there is no race.</summary>
     public static DailyRaceBarView RaceBar(this Box box)
     {
-        var whole = box.Area(Width, Height + 20);
+        var whole = box.Area(Width, Height + 32);
         var view = whole.SceneObject.Add<DailyRaceBarView>().Named("DailyRaceInGameBar");
         (view.BarLength, view.RankOffset, view.CanvasGroup) = (Length, RankOffset, whole.SceneObject.Add<CanvasGroup>());
         view.Button = whole.BareButton(Width, Height).At(0.5f, 1).Named("RaceButton");
@@ -25,14 +25,14 @@ public static class DailyRaceBarLayout
         track.Rect.At(0, 0.5f, Start);
         var background = track.SceneObject.Add<DailyRaceDifficultiesBarBackground>();
         background.Track = track.Layer("Track", Shapes.Pill);
-        background.Goal = track.Tag(Palette.Blue, height: 40).Hanging(1, 0.5f);
+        background.Goal = track.Tag(Palette.Blue, height: 46).Hanging(1, 0.5f);
         view.OtherPlayerImages = [.. Enumerable.Range(0, Racers.Count - 1).Select(_ => track.Marker(36))];
         view.PlayerImage = track.Marker(52).Named("PlayerMarker");
         new Box(view.PlayerImage.SceneObject, Surface.Card).Layer("Ring", Shapes.Rim, Palette.Green).Rect.AddRectOffsets(new(-3));
 
         view.RewardLabel = face.PrizeLine(28);
         ((RectTransform)view.RewardLabel.Transform.Parent!).Size(124, 40).At(1, 0.5f, -12, 4);
-        face.RaceTimer(36).Hanging(1, 0, -84, -4);
+        face.RaceTimer(46).Hanging(1, 0, -100, -12);
         return view.TakingRoomWhileSeen();
     }
 

@@ -39,7 +39,8 @@ static class DailyRacePopupsLayout
     {
         var stage = Build.Stage(out DailyRaceStartDifficultiesPopupView view, Palette.Green);
         var heading = stage.Rising(at: 0);
-        heading.Cup(0, 330);
+        heading.SceneObject.Get<VerticalLayout>()!.Spacing = 16;
+        heading.Cup(0, 300);
         heading.Title("DailyRace.StartPopup.Title", 104).Fitted();
         view.DescriptionLabel = heading.Text(size: 46);
         (view.StartDifficultiesButtons, view.GoalLevelLabels, view.RewardLabels) = (new UiButtonBase[3], new UiLabel[3], new UiLabel[3]);
