@@ -1,5 +1,3 @@
-using Dravik.App.Games;
-
 namespace Dravik.Ecs;
 
 /// <summary>The entity's last frame: its listeners hear of it, then the cleanup destroys it.</summary>
@@ -11,6 +9,10 @@ public interface IDestroyedEntity
 {
     bool isDestroyed { get; set; }
 }
+
+/// <summary>The game that made the entity, which goes when that game ends.</summary>
+[Audio, Config, Game, GameState, Input]
+public sealed class GameTagComponent : IComponent { [Indexed] public string Value; }
 
 /// <summary>An entity that can be tagged whatever its context is.</summary>
 public interface IGameTagEntity

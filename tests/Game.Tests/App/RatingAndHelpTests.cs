@@ -8,6 +8,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Modals;

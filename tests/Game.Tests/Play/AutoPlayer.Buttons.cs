@@ -2,6 +2,7 @@ using System.Numerics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.End;
+using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
@@ -7,8 +8,8 @@ using Dravik.Ui.Widgets;
 using Dravik.Util.Behaviours;
 using Dravik.Util.Objects;
 using Dravik.Util.Playback;
-using Dravik.Util.Sounds;
 using Dravik.Util.Tasks;
+using Dravik.Util.Time;
 using Dravik.Util.Tweening;
 using Xunit;
 

@@ -22,7 +22,3 @@ public sealed class GameReadyComponent : IComponent;
 /// <summary>For a game to raise that has more to do after its start.</summary>
 [App, SingleInstance, AnyEvent]
 public sealed class GameInitializedComponent : IComponent;
-
-/// <summary>The game that made the entity, which goes when that game ends.</summary>
-[Audio, Config, Game, GameState, Input]
-public sealed class GameTagComponent : IComponent { [Indexed] public string Value; }

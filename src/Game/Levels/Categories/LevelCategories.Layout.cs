@@ -1,7 +1,6 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
-using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
@@ -12,8 +11,7 @@ static class LevelCategoriesLayout
 {
     const float Width = 984, RowHeight = 232, TileWidth = 212, TileHeight = 176;
 
-    [Blueprint(LevelCategoriesService.Screen)]
-    static SceneObject Screen()
+    public static Box Screen()
     {
         var screen = Build.Screen(out LevelCategoriesUiView view, "LevelCategories.Screen.Title");
         screen.SceneObject.Get<VerticalLayout>()!.Spacing = 12;
@@ -32,7 +30,6 @@ static class LevelCategoriesLayout
         view.Tiles = grid.Rect;
 
         view.QuickPlayButton = screen.Column(0, new(0, 0, 4, 44)).Area(Width, RowHeight).PlayRow();
-        screen.HeaderCoins();
         return screen;
     }
 

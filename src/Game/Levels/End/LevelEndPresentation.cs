@@ -40,7 +40,7 @@ public sealed class LevelEndPresentation(Contexts contexts)
         contexts.game.ReplaceLevelCompletePopupDelay(skin?.Duration ?? Config.WinAnimationDuration);
         After(Config.WinParticlesDelay, () =>
         {
-            contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+            contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
             if (skin is not { OverwriteSfx: true }) Play(Config.LevelCompleteConfettiSfx, ConfettiVolume);
             if (skin?.Sfx is { } sound) Play(sound, skin.SfxVolume);
             var effect = string.IsNullOrWhiteSpace(skin?.WinEffectName) ? "Dravik LevelCompleteParticles" : skin.WinEffectName;
@@ -55,7 +55,7 @@ public sealed class LevelEndPresentation(Contexts contexts)
     public void OpenDefaultFailPopup(string? popup) => After(Config.FailAnimationDuration, () =>
     {
         if (!contexts.game.isLevelFailed) return;
-        contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
         Play(Config.LevelFailedSfx);
         Open(popup, () => contexts.game.isLevelFailed, kind.GoOnAfterFail);
     });

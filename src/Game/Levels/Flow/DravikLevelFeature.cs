@@ -6,7 +6,6 @@ using Dravik.Levels.MetaData;
 using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
-using Dravik.Meta.Currency;
 using Dravik.Services.Messaging;
 using Dravik.Ui.Views;
 
@@ -22,7 +21,6 @@ public sealed class DravikLevelFeature : Feature
         Add(new LevelCountersUserDataSystem(contexts));
         Add(new CurrentLevelMetaDataUserDataSystem(contexts));
         Add(new InitializeLevelProviderSystem(contexts));
-        Add(new LevelCompleteCurrencySystem(contexts));
         Add(new LevelHintFeature(contexts));
         Add(new LevelTimerSystem(contexts));
         Add(new TrackLevelStartedSystem(contexts));

@@ -61,7 +61,7 @@ public static class ComboResult
 
     static void Pay(OwedReward owed)
     {
-        if (owed.Pay(Screen.Size / 2)) Contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        if (owed.Pay(Screen.Size / 2)) Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 }
 

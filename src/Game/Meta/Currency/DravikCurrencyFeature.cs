@@ -1,5 +1,8 @@
 using Dravik.App.Config;
 using Dravik.App.UserData;
+using Dravik.Levels.Flow;
+using Dravik.Levels.Hints;
+using Dravik.Levels.Providers;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Views;
 
@@ -14,6 +17,7 @@ public sealed class DravikCurrencyFeature : Feature
         Add(new InitializeFlyingCurrencySystem(contexts));
         Add(new PayOwedRewardsSystem(contexts));
         Add(new CollectCurrencySystem(contexts));
+        Insert(new LevelCompleteCurrencySystem(contexts), typeof(DravikLevelFeature), after: typeof(InitializeLevelProviderSystem), before: typeof(LevelHintFeature));
     }
 }
 

@@ -52,7 +52,7 @@ public static class MiniGamesService
         return entity;
     }
 
-    public static void Rumble() => Contexts.sharedInstance.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+    public static void Rumble() => Contexts.sharedInstance.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
 
     /// <summary>However the popup ends, the game is complete.</summary>
     public static GameEntity OpenMiniGamePopup(this GameEntity miniGame, string popup) =>

@@ -75,7 +75,7 @@ public abstract class FloatingPowerUpView : EngineView, ILateUpdated
 
     protected void Play(AudioClip sound) => Contexts.audio.CreatePooledAudio(sound);
 
-    protected void Rumble(ImpactFeedback strength) => Contexts.app.CreateEntity().AddTapticImpactFeedback(strength);
+    protected void Rumble(ImpactFeedback strength) => Contexts.app.CreateTapticFeedbackEntity(strength);
 
     /// <summary>The picture jolts.</summary>
     protected void Shake(float degrees, float seconds)

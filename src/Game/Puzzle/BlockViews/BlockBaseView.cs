@@ -61,7 +61,7 @@ public class BlockBaseView : EngineView, IFadingInListener, IEndlessLayerListene
     public virtual void OnEndlessLayerRemoved(GameEntity entity) => Shift();
 
     public void Rumble(ImpactFeedback strength = ImpactFeedback.Medium) =>
-        Contexts.app.CreateEntity().AddTapticImpactFeedback(strength);
+        Contexts.app.CreateTapticFeedbackEntity(strength);
 
     /// <summary>The way in has begun; it takes <paramref name="duration"/> after a wait of <paramref name="delay"/>.</summary>
     protected virtual void OnFadeInAnimation(float duration, float delay) { }

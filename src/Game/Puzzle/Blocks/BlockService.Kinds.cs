@@ -39,7 +39,7 @@ public static partial class BlockService
         contexts.game.CollectCurrencyAt(GetWorldPosition(contexts.game, block), amount);
         var levelType = contexts.game.isChallengeEndless ? "Endless" : contexts.game.hasLevelType ? contexts.game.levelType.Value : "";
         Tracking.Instance.TrackCurrencyReceived("coin_block", amount, CurrencyService.GetGoldCurrencyBalance(), "LevelType_" + levelType);
-        if (rumble) contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        if (rumble) contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 
     /// <summary>Takes the key out of the shape. <see cref="CountKeysSystem"/> hands it to the player.</summary>

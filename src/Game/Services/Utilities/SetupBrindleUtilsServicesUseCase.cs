@@ -1,3 +1,5 @@
+using Dravik.App.Audio;
+using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Monetization.Ads.Library;
 using Dravik.Services.AnalyticsUtility;
@@ -8,7 +10,6 @@ using Dravik.Util.Injection;
 using Dravik.Util.Inventory;
 using Dravik.Util.Locator;
 using Dravik.Util.Logging;
-using Dravik.Util.Sounds;
 using Dravik.Util.Ticking;
 
 namespace Dravik.Services.Utilities;

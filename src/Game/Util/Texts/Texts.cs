@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Util.Texts;
 
@@ -31,19 +30,4 @@ public sealed record StaticText1(string Text) : IText1
     public StaticText0 ToText0(object value) => new(ToStaticString(value));
 
     IText0 IText1.ToText0(object value) => ToText0(value);
-}
-
-public static class UiLabelExtensions
-{
-    public static void SetText(this UiLabel label, IText0 text)
-    {
-        switch (text)
-        {
-            case StaticText0 fixedText: label.Text = fixedText.Text; break;
-            case LocalizedText0 localized: label.LocalizeTextKey = localized.Key; break;
-            default: throw new ArgumentOutOfRangeException(nameof(text), text, "A label can't show this kind of text.");
-        }
-    }
-
-    public static void SetText(this UiLabel label, IText1 text, object value) => label.SetText(text.ToText0(value));
 }

@@ -87,7 +87,7 @@ public sealed class MemoryVisuals : Component, IBlockOverlay, IMemoryStepListene
     void InTurn(Action show) => After(DefaultPunchDelay + SequentialPunchDelay * (CurrentValue - 1) + (block.isFadingIn ? ArrivalDelay : 0), () =>
     {
         show();
-        contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     });
 
     void ShowFailed()

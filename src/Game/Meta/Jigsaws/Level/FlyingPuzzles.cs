@@ -97,7 +97,7 @@ public sealed class FlyingPuzzle : PieceFlight
 
     void Arrive()
     {
-        Contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Light);
+        Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Light);
         FlyingPuzzlePiece.SceneObject.SetActive(false);
     }
 }

@@ -84,7 +84,7 @@ public sealed class JigsawView : Component
     void Fit(Vector2 place)
     {
         Contexts.sharedInstance.audio.CreateGameAudio(fitSound);
-        Contexts.sharedInstance.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        Contexts.sharedInstance.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
         Shine(2);
         if (FitParticles == null) return;
         FitParticles.Rect.AnchoredPosition = place;

@@ -81,7 +81,7 @@ public sealed class ChestGameKeysView : Component, IAnyChestGameKeyCollectedEven
     {
         FlyingKey.SceneObject.SetActive(false);
         Slots.Show(index + 1);
-        Contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Light);
+        Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Light);
     }
 }
 

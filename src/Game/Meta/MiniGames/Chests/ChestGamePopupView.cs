@@ -86,7 +86,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         chest.Inside.Light.SceneObject.SetActive(isBest);
         chest.Open(RewardService.Owe(prize, new(ChestGameService.Location)).DueWith(LinkedEntity));
         if (isBest) MarkBestRewardWon();
-        Contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
         UpdateControls();
     }
 

@@ -105,6 +105,6 @@ public static class GoldenBlockService
         Game.CollectCurrencyAt(BlockService.GetWorldPosition(Game, block), reward);
         InteractiveCoinMultiplierService.TrackCurrencyReceived(reward, CurrencyService.GetGoldCurrencyBalance(), 0,
             InteractiveCoinMultiplierTrackingParameters.LevelMid, InteractiveCoinMultiplierService.RemainingRegularBlocks);
-        Contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 }

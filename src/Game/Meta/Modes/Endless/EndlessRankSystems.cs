@@ -54,7 +54,7 @@ public sealed class EndlessLevelSystem(Contexts contexts) : DefaultReactiveSyste
             if (!Game.isBlockingLevelComplete) blockers.First().isBlockingLevelComplete = true;
             return;
         }
-        contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
         contexts.audio.CreateGameAudio(contexts.config.level.LevelCompleteSfx).ReplaceVolume(Volume);
         Game.ReplaceEndlessLevel(Game.endlessLevel.Value + (int)Game.endlessLevelProgress.Value);
         Game.ReplaceEndlessLevelProgress(0);

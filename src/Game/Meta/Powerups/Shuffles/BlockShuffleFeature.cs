@@ -48,7 +48,7 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
         shuffle.AddShufflePlacements(new(Plan()));
         fanning = new(shuffle.shufflePlacements.Values);
         contexts.audio.CreatePooledAudio(sound);
-        contexts.app.CreateEntity().AddTapticImpactFeedback(ImpactFeedback.Medium);
+        contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 
     IEnumerable<ShufflePlacement> Plan()

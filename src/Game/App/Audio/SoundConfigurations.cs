@@ -1,6 +1,6 @@
 using Dravik.Engine.Sound;
 
-namespace Dravik.Util.Sounds;
+namespace Dravik.App.Audio;
 
 public sealed record SimpleSoundConfiguration(AudioClip AudioClip, float Volume = 0.5f, float Pitch = 1);
 

@@ -1,7 +1,6 @@
-using Dravik.App.Audio;
 using Dravik.Engine.Sound;
 
-namespace Dravik.Util.Sounds;
+namespace Dravik.App.Audio;
 
 /// <summary>Sounds that each get a source of their own.</summary>
 public static class AudioContextExtensions

@@ -2,24 +2,12 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
+using Dravik.Levels.End;
 using Dravik.Levels.Flow;
-using Dravik.Meta.Currency;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
-namespace Dravik.Levels.End;
-
-/// <summary>A part that a feature brings into the popup. The way on opens when it is done.</summary>
-public abstract class LevelEndWidget : Component
-{
-    /// <summary>A part that has nothing to show switches its object off.</summary>
-    public abstract void Setup(Contexts contexts);
-
-    public abstract void Show(float delay, Action onComplete);
-
-    /// <summary>What a hurried player has to wait for.</summary>
-    public virtual Tween? Motion => null;
-}
+namespace Dravik.Meta.Currency;
 
 /// <summary>The level is won: a feature shows what has come closer, then there are coins, then the next level.</summary>
 public class LevelCompletePopupView : LevelEndPopupView, IUpdated

@@ -1,6 +1,4 @@
-using Dravik.App.Haptics;
-
-namespace Dravik.Util.Sounds;
+namespace Dravik.App.Haptics;
 
 public enum TapticImpactStrength { Light, Medium, Heavy }
 

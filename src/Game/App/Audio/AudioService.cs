@@ -1,6 +1,6 @@
 using Dravik.Engine.Sound;
 
-namespace Dravik.Util.Sounds;
+namespace Dravik.App.Audio;
 
 public interface IAudioService
 {

@@ -1,7 +1,7 @@
 using Dravik.Engine.Scene;
 using Dravik.Ui.Views;
 
-namespace Dravik.Util.Behaviours;
+namespace Dravik.Ui.Popups;
 
 /// <summary>Lets a control open a popup without a view of its own.</summary>
 public sealed class CreateGamePopup : Component
