@@ -24,7 +24,10 @@ public sealed class BombTests
         using var game = Start(13);
         Begin(game, Box(2, 2, 1));
         game.Ask(PowerupType.Bomb);
+        Assert.NotNull(GameHost.Find("Advice.Bomb"));
         game.Click(BombPlace);
+        game.Frames(2);
+        Assert.Null(GameHost.Find("Advice.Bomb"));
         game.Until(() => Game.isLevelComplete);
         game.Frames(3);
 
