@@ -17,6 +17,7 @@ using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins.Selector;
+using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Puzzle.Tutorial;
 using Dravik.Ui.Blockers;
@@ -61,7 +62,16 @@ static class GameUiLayout
         hud.BottomLeft.RestartButton();
         hud.Tools.PowerUpBar();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
+        hud.Right.RestingAtLevelEnd();
+        hud.BottomRight.RestingAtLevelEnd();
         return hud;
+    }
+
+    /// <summary>A screen that is opened after the last block would stand under the popups of the level's end.</summary>
+    static void RestingAtLevelEnd(this Box buttons)
+    {
+        var group = buttons.SceneObject.Add<CanvasGroup>();
+        group.Watch(() => group.Interactable = Contexts.sharedInstance.game.GetGroup(BlockService.BlockMatcher).Count > 0);
     }
 
     [Blueprint("Dravik ChallengeGameUi")]

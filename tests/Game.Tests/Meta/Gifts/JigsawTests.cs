@@ -34,6 +34,16 @@ public sealed class JigsawTests
     }
 
     [Fact]
+    public void The_collection_does_not_open_between_the_last_block_and_the_end_of_the_level()
+    {
+        using var game = GameHost.Start(At(15)).Play();
+        game.TakeOut();
+        game.Click("PuzzleButton");
+        game.Frames(5);
+        Assert.Null(GameHost.Find<PuzzleScreenView>());
+    }
+
+    [Fact]
     public void The_first_pack_is_done_long_before_all_pieces_are_found()
     {
         using var game = GameHost.Start(At(13));
