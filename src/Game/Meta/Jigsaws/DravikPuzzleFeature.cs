@@ -4,6 +4,8 @@ using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Jigsaws.Views;
 using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Popups;
+using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Jigsaws;
 
@@ -60,8 +62,18 @@ public sealed class CreatePuzzlePopUpSystem(Contexts contexts) : ReactiveSystem<
         PuzzleService.WonAt.Value = LevelService.CompletedLevels;
     }
 
-    static void CelebratePack(GameEntity inLevel, int pack)
+    /// <summary>A level that is crowded with popups leaves this one to the next.</summary>
+    void CelebratePack(GameEntity inLevel, int pack)
     {
-        if (PuzzleService.IsPackComplete(pack)) inLevel.OpenOwnPopup(PuzzleCollectionCompletePopupView.Asset).AddSelectedPuzzle(new(pack, 0));
+        const string Asset = PuzzleCollectionCompletePopupView.Asset;
+        if (!PuzzleService.IsPackComplete(pack)) return;
+        if (contexts.game.isPopupShareSpent) PopupQueue.Add(Asset, () => OfPack(contexts.game.CreateGamePopup(Asset)));
+        else OfPack(inLevel.OpenOwnPopup(Asset));
+
+        GameEntity OfPack(GameEntity popup)
+        {
+            popup.AddSelectedPuzzle(new(pack, 0));
+            return popup;
+        }
     }
 }

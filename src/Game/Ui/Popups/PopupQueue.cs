@@ -65,12 +65,16 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
             turn = next;
             popup = next.queuedPopup.Open();
             if (popup == null) next.Close();
-            else shown++;
+            else contexts.game.isPopupShareSpent = ++shown >= Share;
         }
     }
 
     /// <summary>What was put off comes one to a level, or it would only crowd the next.</summary>
-    void BeginLevel() => (level, shown, hasPutOff) = (levelsWon(), hasPutOff ? Share - 1 : 0, false);
+    void BeginLevel()
+    {
+        (level, shown, hasPutOff) = (levelsWon(), hasPutOff ? Share - 1 : 0, false);
+        contexts.game.isPopupShareSpent = false;
+    }
 
     static bool IsOpen(GameEntity? entity) => entity is { isEnabled: true, isDestroyed: false };
 

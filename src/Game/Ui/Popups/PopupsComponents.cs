@@ -18,3 +18,7 @@ public sealed class QueuedPopupComponent : IComponent
 /// <summary>No popup comes unasked while this entity lives.</summary>
 [Game]
 public sealed class HoldingPopupsComponent : IComponent;
+
+/// <summary>The running level has had its share of the popups that queue.</summary>
+[Game, SingleInstance]
+public sealed class PopupShareSpentComponent : IComponent;
