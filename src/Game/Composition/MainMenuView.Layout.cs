@@ -80,7 +80,7 @@ public static class MainMenuLayout
         view.SettingsButton = corner.SettingsButton(120);
 
         var column = menu.Sheet("Column").LineUp<VerticalLayout>(0, new(Build.Margin, Build.Margin, 230, 80));
-        column.SceneObject.Get<VerticalLayout>()!.ChildAlignment = new(0.5f, 0.4f);
+        column.Aligned(0.5f, 0.4f);
         view.Title = column.Title(size: MainMenuView.TitleSize).Size(984, 200);
         view.Title.Text = "DRAVIK";
         view.Logo = column.LogoInLight();
@@ -110,7 +110,7 @@ public static class MainMenuLayout
         play.Label.Size = 76;
         if (!namesLevel) return play;
         ((RectTransform)play.Label.Transform.Parent!).SetBottom(42);
-        var face = new Box(play.Face.SceneObject, Surface.Card);
+        var face = Box.On(play.Face);
         face.LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24).ShownWhile(() => ChallengeKind.Running == null);
         face.ChallengeTitle(36, UiLabelStyle.ButtonText).Size(500, 48).At(0.5f, 0, 0, 24).Named("PausedChallenge").ShownWhile(() => ChallengeKind.Running != null);
         return play;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Dravik.App.Config;
 using Dravik.App.Platform;
@@ -28,7 +27,7 @@ public static class XpromoTrackingExtension
 
     public static string BuildAttributedXpromoUrl(string tracker)
     {
-        var level = PrivacyService.Instance.RetrieveValue(LtvParam.MaxLevel, -1).ToString(CultureInfo.InvariantCulture);
+        var level = PrivacyService.Instance.RetrieveValue(LtvParam.MaxLevel, -1).ToText();
         var device = Contexts.app is { hasAdId: true, adId.Value: not "" and var id }
             ? $"gps_adid={Uri.EscapeDataString(id)}"
             : $"device_type=Desktop&os_name={Uri.EscapeDataString(RuntimeInformation.OSDescription)}";

@@ -15,20 +15,13 @@ static class RingEffectLayout
         var root = new SceneObject("RingEffect");
         var view = root.Add<RingEffect>();
         view.Duration = 0.9f;
-        view.First = new(Sprite("Ring1", root.Transform), 0.2f, 1.6f, 0.45f);
-        view.Second = new(Sprite("Ring2", root.Transform), 0.2f, 1.1f, 0.45f, Delay: 0.12f);
+        view.First = new(root.Transform.AddSprite(ring, 1, order: 1).Facing(), 0.2f, 1.6f, 0.45f);
+        view.Second = new(root.Transform.AddSprite(ring, 1, order: 1).Facing(), 0.2f, 1.1f, 0.45f, Delay: 0.12f);
         var sparks = new SceneObject("Sparks", root.Transform).Add<ParticleEmitter>();
         sparks.Picture = new RoundedPicture { Radius = 16 };
         sparks.Colors = [Palette.Yellow, Color.White];
         (sparks.Burst, sparks.Spread, sparks.Drag) = (30, 180, 0.95f);
         (sparks.Speed, sparks.Life, sparks.Size) = (new(2, 5), new(0.3f, 0.7f), new(0.05f, 0.11f));
         return root;
-    }
-
-    static SpriteRenderer Sprite(string name, Transform parent)
-    {
-        var sprite = new SceneObject(name, parent).Add<SpriteRenderer>();
-        (sprite.Picture, sprite.FacesCamera, sprite.Order) = (ring, true, 1);
-        return sprite;
     }
 }

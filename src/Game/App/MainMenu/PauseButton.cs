@@ -58,7 +58,7 @@ public static class PauseButtonLayout
         var button = box.IconButton("Menu", 120).Named("PauseButton");
         var pause = button.SceneObject.Add<PauseButton>();
         pause.Button = button;
-        pause.Notification = new Box(button.SceneObject, Surface.Card).Badge();
+        pause.Notification = Box.On(button).Badge();
         return pause;
     }
 }

@@ -14,8 +14,7 @@ static class NotificationBannerLayout
     {
         var banner = Build.View(out NotificationBannerView view);
         banner.SceneObject.Add<CanvasGroup>().BlocksRaycasts = false;
-        var card = new Box(banner.Add("Card", 1000, 0), Surface.Card).LineUp<HorizontalLayout>(32, new(40, 48, 32, 32));
-        card.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0, 0.5f);
+        var card = new Box(banner.Add("Card", 1000, 0), Surface.Card).FromLeft(32, new(40, 48, 32, 32));
         card.SceneObject.Add<Image>().Picture = Shapes.Card;
         card.SceneObject.Add<FitContent>();
         view.Card = card.Rect.At(0.5f, 1);

@@ -44,7 +44,7 @@ public static class SettingsButtonLayout
         var button = box.IconButton("Settings", size);
         var settings = button.SceneObject.Add<SettingsButton>();
         settings.Button = button;
-        settings.Notification = new Box(button.SceneObject, Surface.Card).Badge();
+        settings.Notification = Box.On(button).Badge();
         return button;
     }
 }

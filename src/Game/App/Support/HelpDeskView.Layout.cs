@@ -67,8 +67,7 @@ static class HelpDeskLayout
     /// <summary>A picture beside a title and its text. Comes back with the column of these.</summary>
     static Box Topic(this Box page, string key, Action<Box> picture)
     {
-        var card = new Box(page.Add("Topic"), Surface.Card).LineUp<HorizontalLayout>(36, new(40, 40, 36, 36));
-        card.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0, 0.5f);
+        var card = new Box(page.Add("Topic"), Surface.Card).FromLeft(36, new(40, 40, 36, 36));
         card.SceneObject.Add<Image>().Picture = Shapes.Tile;
         card.Rect.Grow();
         picture(card);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
@@ -79,7 +78,7 @@ public sealed class Wallet(LocalUserData userData)
     }
 
     static void Report(string property, int value) =>
-        Tracking.Instance.SetFirebaseUserProperty(property, value.ToString(CultureInfo.InvariantCulture));
+        Tracking.Instance.SetFirebaseUserProperty(property, value.ToText());
 
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, 0, int.MaxValue);
 

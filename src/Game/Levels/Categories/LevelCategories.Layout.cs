@@ -25,8 +25,7 @@ static class LevelCategoriesLayout
         var card = page.Section(24);
         view.Header = card.GroupHeader();
         view.MaxComboView = card.MaxCombo();
-        var grid = card.Grid(TileWidth, TileHeight, LevelCategoriesUiView.Columns, spacing: 24);
-        grid.SceneObject.Get<GridLayout>()!.ChildAlignment = Vector2.Zero;
+        var grid = card.Grid(TileWidth, TileHeight, LevelCategoriesUiView.Columns, spacing: 24).Aligned(0, 0);
         view.Tiles = grid.Rect;
 
         view.QuickPlayButton = screen.Column(0, new(0, 0, 4, 44)).Area(Width, RowHeight).PlayRow();
@@ -38,7 +37,7 @@ static class LevelCategoriesLayout
     {
         var tile = Build.Part(out LevelCategoriesLevelView view, TileWidth, TileHeight);
         view.PlayButton = tile.BareButton(TileWidth, TileHeight).Named("LevelTile");
-        var face = new Box(view.PlayButton.Face.SceneObject, Surface.Card);
+        var face = Box.On(view.PlayButton.Face);
         view.Plate = face.Layer("Plate", Shapes.Panel);
         view.IndexLabel = face.Heading(size: 62).Size(TileWidth, 80).At(0.5f, 1, 0, -14);
         var line = face.Row(6);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
@@ -34,7 +33,7 @@ public sealed class CurrentLevelView : Component, IAnyCompletedLevelsListener, I
     protected override void OnDestroyed() => listener.DestroyListenerEntity(this);
 
     void Show(int level) =>
-        LevelText.Localize(texts => texts.GameMenuLevel((level + 1L).ToString(CultureInfo.InvariantCulture)));
+        LevelText.Localize(texts => texts.GameMenuLevel((level + 1L).ToText()));
 }
 
 public static class CurrentLevelLayout

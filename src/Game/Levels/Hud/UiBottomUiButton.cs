@@ -50,7 +50,7 @@ public static class UiBottomUiButtonLayout
         (button.Frame.Sprite, button.Frame.Image.CatchesPointer) = (Shapes.FloatingPill, false);
         (button.Frame.Rect.Pivot, button.Frame.Rect.AnchoredPosition) = (new(0.5f), new(0, -Disc / 2));
         button.Face = button.Frame.Rect;
-        button.Icon = new Box(button.Frame.SceneObject, Surface.Card).Picture(icon, Disc * 0.5f).At(0.5f, 0.5f);
+        button.Icon = Box.On(button.Frame).Picture(icon, Disc * 0.5f).At(0.5f, 0.5f);
         button.Label = inside.Heading(key, 30).Size(Width, 44).At(0.5f, 0);
         (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
         return button;

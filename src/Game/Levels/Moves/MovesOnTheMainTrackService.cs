@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Rank;
@@ -61,5 +60,5 @@ public static class MovesOnTheMainTrackService
 
     public static int GetCountOfMovesUsedForLevel(int level) => Counter(MovesUsedOnLevelKeyPrefix, level).Value;
 
-    static Stored<int> Counter(string prefix, int level) => new(prefix + level.ToString(CultureInfo.InvariantCulture));
+    static Stored<int> Counter(string prefix, int level) => new(prefix + level.ToText());
 }

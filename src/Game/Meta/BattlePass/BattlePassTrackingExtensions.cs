@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
@@ -39,8 +38,8 @@ public static class BattlePassTrackingExtensions
         List<(string, object?)> parameters =
         [
             ("currency_type", config.TokenTrackingId),
-            ("level", Math.Min(battlePassLevel, config.Levels.Length).ToString(CultureInfo.InvariantCulture)),
-            ("level_tokens", (config.Levels.ElementAtOrDefault(battlePassLevel)?.LevelUpCost ?? -1).ToString(CultureInfo.InvariantCulture)),
+            ("level", Math.Min(battlePassLevel, config.Levels.Length).ToText()),
+            ("level_tokens", (config.Levels.ElementAtOrDefault(battlePassLevel)?.LevelUpCost ?? -1).ToText()),
             ("currency", config.TokenTrackingId), ("location", location ?? ""), ("amount", quantity),
         ];
         if (booster) parameters.Add(("boosters", "token_multiplier_iap"));

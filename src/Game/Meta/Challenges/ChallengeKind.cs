@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Logging;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
@@ -37,7 +36,7 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
     };
 
     /// <summary>What stands above the blocks.</summary>
-    public virtual string Title(Localization texts) => texts.ChallengeGameUiChallengeLevel((level + 1).ToString(CultureInfo.InvariantCulture));
+    public virtual string Title(Localization texts) => texts.ChallengeGameUiChallengeLevel((level + 1).ToText());
 
     public override (string, string) Progression => level switch
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.MetaData;
 using Dravik.Levels.Reports;
@@ -45,5 +44,5 @@ public static class ChallengeTrackingEvents
         ChallengeLevelRetry = "challenge_retry", ChallengeUnlock = "challenge_unlock";
 
     /// <summary>How reports about coins name a challenge.</summary>
-    public static string Details(GameEntity challenge) => "challenge_" + challenge.challengeLevel.Value.ToString(CultureInfo.InvariantCulture);
+    public static string Details(GameEntity challenge) => "challenge_" + challenge.challengeLevel.Value.ToText();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.List;
@@ -91,7 +90,7 @@ public static class ChallengesService
         return isShortened;
     }
 
-    public static string GetDataPath(int level) => LevelService.GetUserDataKey("C." + level.ToString(CultureInfo.InvariantCulture));
+    public static string GetDataPath(int level) => LevelService.GetUserDataKey("C." + level.ToText());
 
     /// <summary>None if nothing readable is stored.</summary>
     public static PlayerChallengeSave? GetChallengeSave(int level) => BackendService.Instance.GetUserData().GetObject<PlayerChallengeSave>(GetDataPath(level));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -77,7 +76,7 @@ public sealed class ChestsPopupView : ModalUiPopup, IModalDelegate
         var config = Contexts.config.skin;
         var coins = RandomService.Game.Int(config.ChestMinCurrency, Math.Max(config.ChestMinCurrency, config.ChestMaxCurrency));
         Reward prize = best is var (chest, skinId) && chest == idx ? new SkinReward(skinId, coins) { IsSeen = true } : new CoinReward(coins);
-        return RewardService.Owe(prize, new("chest", "chest_" + (idx + 1).ToString(CultureInfo.InvariantCulture)));
+        return RewardService.Owe(prize, new("chest", "chest_" + (idx + 1).ToText()));
     }
 
     void Continue(UiButtonBase button)

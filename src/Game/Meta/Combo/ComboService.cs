@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Dravik.Meta.Combo;
 
 /// <summary>The best combo of each level.</summary>
@@ -9,7 +7,7 @@ public sealed class ComboService : Singleton<ComboService>
 
     public static bool IsComboLevel(int level) => Config.dravikCombo.FirstLevelWithComboEnabled <= level;
 
-    public string ComboLevelKey(int level) => "Combo.Level" + level.ToString(CultureInfo.InvariantCulture);
+    public string ComboLevelKey(int level) => "Combo.Level" + level.ToText();
 
     public void SaveMaxComboForLevel(int level, int maxComboLevel) => BestOf(level).Value = maxComboLevel;
 

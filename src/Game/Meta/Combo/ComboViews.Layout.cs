@@ -28,8 +28,8 @@ public static class ComboViewsLayout
     {
         var stage = Build.Stage(out ComboResultModalUiPopup view, color: null);
         var middle = stage.Area(900, 760);
-        middle.Picture(Shapes.Glow, 2400).At(0.5f, 0.5f).Color = Palette.Purple.Deep();
-        middle.Picture(Shapes.Glow, 1100).At(0.5f, 0.5f).Color = Palette.Red;
+        middle.Glow(2400, Palette.Purple.Deep());
+        middle.Glow(1100, Palette.Red);
         middle.Rays(1000, Palette.White.WithAlpha(0.3f));
         view.ResultText = middle.Title(size: 96).Size(900, 130).At(0.5f, 1, 0, 30).Fitted();
         view.LeftPopper = middle.Popper(side: -1);

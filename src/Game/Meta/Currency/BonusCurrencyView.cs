@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -42,7 +41,7 @@ public sealed class BonusCurrencyView : Component
         isOffered = Config.CurrencyMultiplier > 1
             && LevelService.CompletedLevels.IsInIntervalSequence(Config.CurrencyMultiplierLevelStart - 1, Config.CurrencyMultiplierLevelInterval);
         ShowClaimed(false);
-        MultiplierLabel.Localize(texts => texts.CurrencyMultiplier(Number(Config.CurrencyMultiplier)));
+        MultiplierLabel.Localize(texts => texts.CurrencyMultiplier(Config.CurrencyMultiplier.ToText()));
         BonusCurrencyParent.SceneObject.SetActive(isOffered);
         BonusCurrencyParent.Alpha = 0;
         BonusCurrencyParent.Interactable = false;
@@ -83,15 +82,13 @@ public sealed class BonusCurrencyView : Component
 
     void ShowClaimed(bool isClaimed)
     {
-        BonusCurrency.Text = "+" + Number(isClaimed ? Multiplied : currency);
+        BonusCurrency.Text = "+" + (isClaimed ? Multiplied : currency).ToText();
         if (isClaimed) BonusButton.LocalizeTextKey = "Currency.LevelComplete.BonusClaimed";
-        else BonusButton.Text = "+" + Number(Multiplied);
+        else BonusButton.Text = "+" + Multiplied.ToText();
         BonusButton.UiElement.IsEnabled = !isClaimed;
         BonusButton.Icon!.SceneObject.SetActive(!isClaimed);
         Multiplier.SceneObject.SetActive(!isClaimed);
     }
-
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }
 
 public static class CoinLineLayout
@@ -109,11 +106,11 @@ public static class CoinLineLayout
         var offer = line.Column(0);
         view.BonusCurrencyParent = offer.SceneObject.Add<CanvasGroup>();
         view.BonusButton = offer.VideoButton().Named(nameof(view.BonusButton));
-        view.Multiplier = new Box(view.BonusButton.SceneObject, Surface.Card).Add<UiImage>("Multiplier", 96, 64).At(1, 1, 16, 16);
+        view.Multiplier = Box.On(view.BonusButton).Add<UiImage>("Multiplier", 96, 64).At(1, 1, 16, 16);
         (view.Multiplier.Sprite, view.Multiplier.Color, view.Multiplier.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
-        view.MultiplierLabel = new Box(view.Multiplier.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 38).At(0.5f, 0.5f);
+        view.MultiplierLabel = Box.On(view.Multiplier).Label(null, UiLabelStyle.ButtonText, 38).At(0.5f, 0.5f);
         view.MultiplierLabel.Rect.SizeDelta = new(96, 64);
-        new Box(view.Multiplier.SceneObject, Surface.Card).Layer("Rim", Shapes.Rim).Rect.AddRectOffsets(new(-2));
+        Box.On(view.Multiplier).Layer("Rim", Shapes.Rim).Rect.AddRectOffsets(new(-2));
         return view;
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Rewards;
 
@@ -10,7 +9,7 @@ public static class LevelEndCoins
     /// <summary>None off the main track. Whoever multiplies the coins pays this, and whoever replaces them drops it.</summary>
     public static OwedReward? Owed => Contexts.sharedInstance.game.levelEndCurrencyEntity is { hasOwedReward: true } end ? end.owedReward.Value : null;
 
-    public static RewardSource Source => new("level_end", "lvl_" + LevelService.CurrentLevel.ToString(CultureInfo.InvariantCulture));
+    public static RewardSource Source => new("level_end", "lvl_" + LevelService.CurrentLevel.ToText());
 
     /// <summary>Any level has an amount; only the main track's is owed.</summary>
     public static void Owe(int amount)

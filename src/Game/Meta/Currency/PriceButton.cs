@@ -65,7 +65,7 @@ public static class PriceButtonLayout
         button.PriceLabel = button.Label;
         if (key == null) return button;
         button.Icon!.Transform.SetAsLastSibling();
-        button.PriceLabel = new Box(button.Label.Transform.Parent!.SceneObject, Surface.Card).Label(null, button.Label.Style, 52);
+        button.PriceLabel = Box.On(button.Label.Transform.Parent!).Label(null, button.Label.Style, 52);
         button.PriceLabel.Label.Wraps = false;
         return button;
     }

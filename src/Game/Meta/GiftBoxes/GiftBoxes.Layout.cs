@@ -23,8 +23,8 @@ public static class GiftBoxesLayout
         var view = BoxInLevel(PrizeModels.Gift(paper, Palette.Yellow), Palette.Purple);
         view.AdIcon = new("AdIcon", view.Transform);
         view.AdIcon.Transform.LocalPosition = new(0.5f, -0.2f, -0.6f);
-        Sprite(view.AdIcon.Transform, new RoundedPicture { Radius = 124 }, Palette.White, 0.3f, 1).FacesCamera = true;
-        Sprite(view.AdIcon.Transform, Picture.Find("Video")!, Palette.Ink, 0.18f, 2).FacesCamera = true;
+        view.AdIcon.Transform.AddSprite(new RoundedPicture { Radius = 124 }, 0.3f, color: Palette.White, order: 1).Facing();
+        view.AdIcon.Transform.AddSprite(Picture.Find("Video")!, 0.18f, color: Palette.Ink, order: 2).Facing();
         return view.SceneObject;
     }
 
@@ -45,9 +45,9 @@ public static class GiftBoxesLayout
         var behind = view.Spotlight.Transform;
         view.Spotlight.Layers =
         [
-            Sprite(behind, new RoundedPicture { Radius = 0 }, light.Deep(), 60, -3),
-            Sprite(behind, Shapes.Glow, light, 6, -2),
-            Sprite(behind, Shapes.Rays, Palette.White.WithAlpha(0.18f), 4.2f, -1),
+            behind.AddSprite(new RoundedPicture { Radius = 0 }, 60, color: light.Deep(), order: -3),
+            behind.AddSprite(Shapes.Glow, 6, color: light, order: -2),
+            behind.AddSprite(Shapes.Rays, 4.2f, color: Palette.White.WithAlpha(0.18f), order: -1),
         ];
         return view;
     }
@@ -91,11 +91,4 @@ public static class GiftBoxesLayout
     }
 
     static CanvasGroup Hint(Box stage, string key) => stage.Heading(key, 58).Size(940, 90).At(0.5f, 0.5f, 0, -540).Fitted().SceneObject.Add<CanvasGroup>();
-
-    static SpriteRenderer Sprite(Transform parent, Picture picture, Color color, float size, int order)
-    {
-        var sprite = new SceneObject("Sprite", parent).Add<SpriteRenderer>();
-        (sprite.Picture, sprite.Color, sprite.Order, sprite.Transform.LocalScale) = (picture, color, order, new(size));
-        return sprite;
-    }
 }

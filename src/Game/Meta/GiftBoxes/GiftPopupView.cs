@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -131,7 +130,7 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
             return;
         }
         Reveal.Icon.Sprite = coinIcon ?? coins.Icon;
-        Reveal.Label.Localize(texts => texts.GiftBoxCurrencyReward(coins.Amount.ToString(CultureInfo.InvariantCulture)));
+        Reveal.Label.Localize(texts => texts.GiftBoxCurrencyReward(coins.Amount.ToText()));
     }
 
     void Earned()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -28,7 +27,7 @@ sealed class CoinAwards(SceneObject root, CoinDisplayView ownDisplay, Blueprint 
         if (FindDisplay(before) is not { } display) return;
         running++;
         var badge = badgeAsset.Instantiate<CoinAwardView>(root.Transform.Parent);
-        badge.Text.Text = amount.ToString(CultureInfo.InvariantCulture);
+        badge.Text.Text = amount.ToText();
         (badge.Transform.Position, badge.Transform.LocalScale) = (new(screenPosition, 0), default);
         await Fly(badge, display, after).PlayAsync(cancellation);
         badge.SceneObject.Destroy();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -43,7 +42,7 @@ public sealed class CoinDisplayView : BehaviourActiveInstanceTrack<CoinDisplayVi
         return null;
     }
 
-    internal void Write(int number) => Text.Text = number.ToString(CultureInfo.InvariantCulture);
+    internal void Write(int number) => Text.Text = number.ToText();
 
     protected override void OnEnabled()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Services.Analytics;
 using static Dravik.Meta.MiniGames.MiniGamesTrackingEvents;
@@ -30,7 +29,7 @@ public static class MiniGamesTrackingExtension
         this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, params (string Type, int Amount)[] rewards) =>
         tracking.TrackMiniGameRewardClaim(gameName, unlockType, result, location, playCount,
             string.Join(",", rewards.Select(reward => reward.Type)),
-            string.Join(",", rewards.Select(reward => reward.Amount.ToString(CultureInfo.InvariantCulture))));
+            string.Join(",", rewards.Select(reward => reward.Amount.ToText())));
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, string rewardType, string rewardAmount) =>
@@ -63,5 +62,5 @@ public static class MiniGamesTrackingEvents
     public const string PreLevelEnd = "pre_level_end", LevelEnd = "level_end";
     public const string Coin = "coin", Skin = "skin";
 
-    public static string GetMiniGamePlayCountDetails(int playCount) => "reward_x" + playCount.ToString(CultureInfo.InvariantCulture);
+    public static string GetMiniGamePlayCountDetails(int playCount) => "reward_x" + playCount.ToText();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
@@ -27,6 +26,6 @@ static class Prizes
         reveal.Play(skin ?? new CoinReward(prizes.Coins()));
         reveal.Label.Localize(texts => skin != null
             ? $"{texts.SkinProgressUnlockedLabel} {skin.Describe(texts)}".TrimEnd()
-            : texts.MiniGameCoinPrize(prizes.Coins().ToString(CultureInfo.InvariantCulture)));
+            : texts.MiniGameCoinPrize(prizes.Coins().ToText()));
     }
 }

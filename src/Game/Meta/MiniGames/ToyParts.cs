@@ -14,20 +14,6 @@ public static class ToyParts
     /// <summary>A lacquered face that looks straight at the player catches the whole light, and would seem pale in its own colour.</summary>
     public static Color Saturated(this Color color) => color * Color.Lerp(Palette.White, color, 0.45f);
 
-    public static Transform AddGroup(this Transform model, string name, Vector3 at = default, Vector3 angles = default)
-    {
-        var group = new SceneObject(name, model).Transform;
-        (group.LocalPosition, group.LocalAngles) = (at, angles);
-        return group;
-    }
-
-    public static SpriteRenderer AddSprite(this Transform model, Picture? picture, float size, Vector3 at = default, Color? color = null, int order = 0)
-    {
-        var sprite = model.AddGroup("Sprite", at).SceneObject.Add<SpriteRenderer>();
-        (sprite.Picture, sprite.Color, sprite.Order, sprite.Transform.LocalScale) = (picture, color ?? Palette.White, order, new(size));
-        return sprite;
-    }
-
     public static WorldLabel AddLabel(this Transform model, float size, Vector3 at, Color color)
     {
         var label = model.AddGroup("Label", at).SceneObject.Add<WorldLabel>();

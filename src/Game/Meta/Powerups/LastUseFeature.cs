@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Meta.Powerups.Drills;
 using Dravik.Meta.Powerups.Shuffles;
@@ -12,7 +11,7 @@ public sealed class LastUseFeature : Feature
 
     static readonly StoredFormat<DateTime?> packed = StoredFormats.BinaryDate with
     {
-        Write = (key, date) => PlayerPrefs.SetString(key, (date!.Value.Ticks | LocalKind).ToString(CultureInfo.InvariantCulture)),
+        Write = (key, date) => PlayerPrefs.SetString(key, (date!.Value.Ticks | LocalKind).ToText()),
     };
 
     public LastUseFeature(Contexts contexts)

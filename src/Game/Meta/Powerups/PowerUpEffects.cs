@@ -22,11 +22,4 @@ static class PowerUpEffects
         (emitter.SizeOverLife, emitter.AlphaOverLife) = (size, Curve.Constant(1));
         return emitter;
     }
-
-    public static SpriteRenderer Sprite(this Transform parent, string name, Picture picture, Color color, int order)
-    {
-        var sprite = new SceneObject(name, parent).Add<SpriteRenderer>();
-        (sprite.Picture, sprite.Color, sprite.FacesCamera, sprite.Order) = (picture, color, true, order);
-        return sprite;
-    }
 }

@@ -33,7 +33,7 @@ public static class LevelUpBarLayout
     public static NormalLevelUpBarView RankBar(this Box box)
     {
         var bar = box.LevelUpBar().Named("RankBar");
-        new Box(bar.LevelRightSprite.SceneObject, Surface.Card).Picture("Gift", 66).At(1, 0.5f, 54, 2);
+        Box.On(bar.LevelRightSprite).Picture("Gift", 66).At(1, 0.5f, 54, 2);
         var view = bar.SceneObject.Add<NormalLevelUpBarView>();
         view.LevelUpBar = bar;
         return view.ShownWhile(() => NormalLevelUpBarService.IsActive);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
@@ -48,7 +47,7 @@ public sealed class LevelUpBar : Component
     public void UpdateLevel(int newLevel)
     {
         level = newLevel;
-        (LevelLeftLabel.Text, LevelRightLabel.Text) = (newLevel.ToString(CultureInfo.InvariantCulture), (newLevel + 1).ToString(CultureInfo.InvariantCulture));
+        (LevelLeftLabel.Text, LevelRightLabel.Text) = (newLevel.ToText(), (newLevel + 1).ToText());
         (LevelLeftSprite.Color, LevelRightSprite.Color) = (GetColor(newLevel), GetColor(newLevel + 1));
         SetColors(LevelLeftSprite.Color, LevelRightSprite.Color);
         LevelLeftSprite.Transform.LocalScale = LevelRightSprite.Transform.LocalScale = Vector3.One;

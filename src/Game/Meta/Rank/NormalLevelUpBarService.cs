@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Config;
 using Dravik.Levels.Flow;
 using Dravik.Services.Analytics;
@@ -75,5 +74,5 @@ public static class NormalLevelUpBarService
         return Game.userLevelReward.Value!.RewardType;
     }
 
-    static Stored<int> Counter(string prefix, int number) => new(prefix + number.ToString(CultureInfo.InvariantCulture));
+    static Stored<int> Counter(string prefix, int number) => new(prefix + number.ToText());
 }

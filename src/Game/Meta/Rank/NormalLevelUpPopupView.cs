@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank.Moves;
@@ -40,7 +39,7 @@ public class NormalLevelUpPopupView : ModalUiPopup, IModalDelegate
         var rank = entity.hasReachedRank ? entity.reachedRank.Value : game.userLevelBar.Value;
         Owed = entity.hasOwedReward ? entity.owedReward.Value : null;
         Title.LocalizeOneOf("LevelComplete.Title");
-        Subtitle.Localize(texts => texts.EndlessLevelUpDescription(rank.ToString(CultureInfo.InvariantCulture)));
+        Subtitle.Localize(texts => texts.EndlessLevelUpDescription(rank.ToText()));
         MysteryReward.SceneObject.SetActive(Owed != null);
         MysteryBoxText.SceneObject.SetActive(Owed != null);
         MovesReward.SceneObject.SetActive(MovesOnRankUpService.Enabled);

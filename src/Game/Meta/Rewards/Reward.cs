@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 using Dravik.Engine.Drawing;
 using Dravik.Meta.Currency;
@@ -31,7 +30,7 @@ public abstract record Reward
     /// <summary>Makes it the player's, and reports that.</summary>
     protected internal abstract void Grant(RewardSource source, RewardBonus? bonus);
 
-    protected static string Plus(int amount) => "+" + amount.ToString(CultureInfo.InvariantCulture);
+    protected static string Plus(int amount) => "+" + amount.ToText();
 }
 
 /// <summary>Which feature pays and for what, as reports name them.</summary>

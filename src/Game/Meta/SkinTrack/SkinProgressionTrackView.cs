@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -67,7 +66,7 @@ public sealed class SkinProgressionTrackView : LevelEndWidget
         var share = progress / ProgressSkin.Full;
         SkinProgressBar.Value = float.Lerp(target == 0 ? 0 : elements[target - 1].Rect.AnchorMin.X, TargetElement.Rect.AnchorMin.X, share);
         TargetElement.SetProgress(share);
-        TargetElement.InfoBoxLabel.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture)));
+        TargetElement.InfoBoxLabel.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToText()));
     }
 
     void Unlock()

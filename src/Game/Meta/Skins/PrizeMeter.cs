@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -41,7 +40,7 @@ public sealed class PrizeMeter : Component
     public void Write(float progress)
     {
         Bar.Value = Fill.Image.FillAmount = progress / Full;
-        ProgressText.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToString(CultureInfo.InvariantCulture)));
+        ProgressText.Localize(texts => texts.SkinProgressProgressLabel(MathF.Round(progress).ToText()));
     }
 
     public void Swell()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;

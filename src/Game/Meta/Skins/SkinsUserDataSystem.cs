@@ -151,5 +151,5 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
         }
     });
 
-    static string TextOf(DateTime time) => time.Ticks.ToString(CultureInfo.InvariantCulture);
+    static string TextOf(DateTime time) => time.Ticks.ToText();
 }

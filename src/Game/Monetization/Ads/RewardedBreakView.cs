@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Popups;
@@ -41,7 +40,7 @@ public sealed class RewardedBreakView : ModalUiPopup
         var left = Math.Max(1, (int)MathF.Ceiling(Seconds * (1 - share)));
         if (left == shownSeconds) return;
         shownSeconds = left;
-        SecondsLeft.Text = left.ToString(CultureInfo.InvariantCulture);
+        SecondsLeft.Text = left.ToText();
         SecondsLeft.Transform.PunchScale(new(0.25f, 0.25f, 0), 0.35f, vibrato: 3).Unscaled();
     }
 }

@@ -9,7 +9,7 @@ static class PracticeBannerLayout
 {
     public static SceneObject Create(UiImage strip)
     {
-        var pill = new Box(strip.SceneObject, Surface.Card).Pill(96, 20, new(36, 44, 0, 0));
+        var pill = Box.On(strip).Pill(96, 20, new(36, 44, 0, 0));
         pill.Rect.At(0.5f, 0.5f).SceneObject.Add<FitContent>().Width = true;
         pill.Icon("Block", 52);
         pill.Heading("PracticeAds.Banner", 42);

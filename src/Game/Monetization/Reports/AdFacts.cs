@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Monetization.Ads;
 using Dravik.Monetization.Providers;
 
@@ -46,7 +45,7 @@ public sealed record AdFacts(AdEvent Event, AdCallParameters Parameters, string 
         "revenue" or "value" => Event.Revenue,
         "ad_fail_reason" => Event.Error?.Code ?? "",
         "ad_fail_message" => Event.Error?.Message ?? "",
-        "ad_network_error_code" => (Event.Error?.NetworkCode ?? 0).ToString(CultureInfo.InvariantCulture),
+        "ad_network_error_code" => (Event.Error?.NetworkCode ?? 0).ToText(),
         "ad_network_error_message" => Event.Error?.NetworkMessage ?? "",
         "ad_free_seconds" => (double)RemainingAdFreeSeconds,
         "ad_free_skips" => (long)RemainingAdFreeSkips,

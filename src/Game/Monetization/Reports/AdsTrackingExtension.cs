@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Monetization.Providers;
 using Dravik.Services.Analytics;
 
@@ -61,7 +60,7 @@ public static class AdsTrackingExtension
     static Action<Tracking> Line(AdFacts ad, string text) =>
         tracker => tracker.Logger.Debug($"Track{(ad.Format == AdFormat.Rewarded ? "RewardedVideo" : ad.Format)}{text}");
 
-    static Action<Tracking> Property(string name, int value) => tracker => tracker.SetFirebaseUserProperty(name, value.ToString(CultureInfo.InvariantCulture));
+    static Action<Tracking> Property(string name, int value) => tracker => tracker.SetFirebaseUserProperty(name, value.ToText());
 
     static Action<Tracking> Analytics(AdFacts ad, string name) =>
         tracker => tracker.LogFirebaseEvent(AdsTrackingEvents.VersionOf(name, ad.Format), name, ad.Read(AdsTrackingEvents.ParametersOf(name, ad.Format)));

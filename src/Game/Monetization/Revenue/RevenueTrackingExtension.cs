@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Config;
 using Dravik.Services.Analytics;
 
@@ -20,11 +19,11 @@ public static class RevenueTrackingExtension
             {
                 CallbackParameters =
                 [
-                    ("currency", "USD"), ("revenue", Text(revenue)), ("ad_revenue", Text(adRevenue)), ("iap_revenue", Text(iapRevenue)),
-                    ("perc_initial_threshold", Text(threshold.Percentile)), ("threshold_initial", Text(threshold.MinRevenueEventThreshold)),
-                    ("threshold_repeat", Text(threshold.RevenueEventIntervalThreshold)), ("event_number", Text(eventNumber)), ("threshold_source", source),
+                    ("currency", "USD"), ("revenue", revenue.ToText()), ("ad_revenue", adRevenue.ToText()), ("iap_revenue", iapRevenue.ToText()),
+                    ("perc_initial_threshold", threshold.Percentile.ToText()), ("threshold_initial", threshold.MinRevenueEventThreshold.ToText()),
+                    ("threshold_repeat", threshold.RevenueEventIntervalThreshold.ToText()), ("event_number", eventNumber.ToText()), ("threshold_source", source),
                 ],
-                PartnerParameters = [("currency", "USD"), ("revenue", Text(revenue))],
+                PartnerParameters = [("currency", "USD"), ("revenue", revenue.ToText())],
             }));
     }
 
@@ -51,6 +50,4 @@ public static class RevenueTrackingExtension
         InterstitialTier.Top10PercentInterstitial => ("top10perc_interstitial", config.Top10PercentInterstitial),
         _ => throw new ArgumentOutOfRangeException(nameof(tier)),
     };
-
-    static string Text(IConvertible value) => value.ToString(CultureInfo.InvariantCulture);
 }

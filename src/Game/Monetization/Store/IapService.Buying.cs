@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Ui.Loading;
 
 namespace Dravik.Monetization.Store;
@@ -109,7 +108,7 @@ public partial class IapService
     PurchaseTrackingData Describe(StoreProduct product) => new(product.Id, funnelId, trigger)
     {
         TransactionId = product.TransactionId,
-        Price = product.LocalizedPrice.ToString(CultureInfo.InvariantCulture),
+        Price = product.LocalizedPrice.ToText(),
         PriceInUsd = ToUsDollars(product.IsoCurrencyCode, product.LocalizedPrice),
         Value = (double)product.LocalizedPrice,
         Currency = product.IsoCurrencyCode,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Boot;
 using Dravik.Ui.Loading;
 
@@ -36,7 +35,7 @@ public sealed class NonProductionIapService(IStore store) : IapService(store)
 
     protected override async Task Buy(IapProduct product, string place)
     {
-        var data = new PurchaseTrackingData(product.ProductName, FunnelId, Trigger: null) { Price = Price.ToString(CultureInfo.InvariantCulture), Currency = Currency };
+        var data = new PurchaseTrackingData(product.ProductName, FunnelId, Trigger: null) { Price = Price.ToText(), Currency = Currency };
         IapTracking.TrackPurchaseStart(data);
         SetPurchasing();
         await UnscaledEngineTimer.Await(TimeSpan.FromSeconds(1));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -78,7 +77,7 @@ public sealed class BlockKeysUiView : Component, IAnyMovedOutListener, IAnyBlock
 
     void UpdateCount(bool animate)
     {
-        CountLabel.Text = BlockService.GetKeyCount(Contexts.sharedInstance).ToString(CultureInfo.InvariantCulture);
+        CountLabel.Text = BlockService.GetKeyCount(Contexts.sharedInstance).ToText();
         if (!animate) return;
         punch?.Complete();
         punch = Transform.PunchScale(new(0.2f), 0.15f, 0, 0);

@@ -41,8 +41,7 @@ static class RocketBlockLayout
         (sparks.Life, sparks.Speed, sparks.Size) = (new(0.25f, 0.5f), new(1.5f, 4), new(0.3f, 0.6f));
         sparks.SceneObject.Add<SelfdestrucktTimer>().TimeLimit = 1;
 
-        var light = new SceneObject("Light", sparks.Transform).Add<SpriteRenderer>();
-        (light.Picture, light.Color, light.FacesCamera, light.Transform.LocalScale) = (glow, Palette.Yellow, true, new(2.4f));
+        var light = sparks.Transform.AddSprite(glow, 2.4f, color: Palette.Yellow).Facing();
         light.SceneObject.Add<FadingLight>().Speed = 4;
         return sparks.SceneObject;
     }

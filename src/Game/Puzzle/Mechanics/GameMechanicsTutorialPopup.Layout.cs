@@ -72,7 +72,7 @@ static class GameMechanicsTutorialLayout
 
         var stage = popup.Area(Width, Height);
         stage.Layer("Backdrop", Shapes.Panel, Color.Lerp(color, Palette.White, 0.6f));
-        stage.Picture(Shapes.Glow, Height).At(0.5f, 0.5f).Color = Palette.White.WithAlpha(0.7f);
+        stage.Glow(Height, Palette.White.WithAlpha(0.7f));
         var demo = stage.SceneObject.Add<MechanicsDemo>();
         demo.Image = stage.Model(null, Width, Height, viewHeight, new(22, turn, 0)).At(0.5f, 0.5f);
         demo.Pointer = stage.Picture("Cursor", 200).At(0.5f, 0.5f, 230, -130);

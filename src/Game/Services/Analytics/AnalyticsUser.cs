@@ -19,7 +19,7 @@ public static class AnalyticsUser
         var (analytics, tracking) = (OutsideServices.Current.Analytics, Tracking.Instance);
         analytics.SetCollectionEnabled(consent);
         analytics.SetUserId(InstallationIds.Device);
-        tracking.SetFirebaseUserProperty("device_ram", new EngineSystemInfo().SystemMemorySize.ToString(CultureInfo.InvariantCulture));
+        tracking.SetFirebaseUserProperty("device_ram", new EngineSystemInfo().SystemMemorySize.ToText());
         tracking.SetFirebaseUserProperty("is_debug", "False");
         if (contexts.app.isFirstSession)
             tracking.SetFirebaseUserProperty("custom_first_login_time", Clock.UnscaledTime.ToString("N2", CultureInfo.InvariantCulture));

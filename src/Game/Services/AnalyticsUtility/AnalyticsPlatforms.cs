@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Services.Analytics;
 using Dravik.Util.Logging;
 
@@ -48,7 +47,7 @@ public sealed class AdjustAnalyticsPlatform : AnalyticsPlatform<string>, IAdjust
 {
     public static AdjustAnalyticsPlatform Instance { get; } = new();
 
-    protected override string ToValue(IConvertible value) => value.ToString(CultureInfo.InvariantCulture);
+    protected override string ToValue(IConvertible value) => value.ToText();
 
     protected override void Deliver(string eventName, (string Name, string Value)[] values) =>
         Tracking.Instance.Attribution.TrackEvent(new(eventName) { CallbackParameters = values });
@@ -61,7 +60,7 @@ public sealed class ConsoleLogAnalyticsPlatform : AnalyticsPlatform<string>
 
     public override void Visit(FloatAnalyticsParameter parameter, List<(string, string)> data) => data.Add((parameter.Name, ToValue(parameter.Value)));
 
-    protected override string ToValue(IConvertible value) => value.ToString(CultureInfo.InvariantCulture);
+    protected override string ToValue(IConvertible value) => value.ToText();
 
     protected override void Deliver(string eventName, (string Name, string Value)[] values)
     {

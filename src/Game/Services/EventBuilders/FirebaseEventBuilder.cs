@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Services.EventBuilders;
@@ -14,18 +13,18 @@ public sealed class FirebaseEventBuilder : EventBuilderBase<FirebaseEventBuilder
     /// <summary>A generic event drops the name.</summary>
     public override FirebaseEventBuilder AddParameter(string key, string value) => isGeneric ? AddGeneric(value) : base.AddParameter(key, value);
 
-    public FirebaseEventBuilder AddParameter(string key, long value) => AddParameter(key, Text(value));
+    public FirebaseEventBuilder AddParameter(string key, long value) => AddParameter(key, value.ToText());
 
-    public FirebaseEventBuilder AddParameter(string key, double value) => AddParameter(key, Text(value));
+    public FirebaseEventBuilder AddParameter(string key, double value) => AddParameter(key, value.ToText());
 
     /// <summary>Adds "arg0", then "arg1" and so on.</summary>
     public FirebaseEventBuilder AddGeneric(string value) => base.AddParameter($"arg{genericIndex++}", value);
 
-    public FirebaseEventBuilder AddGeneric(long value) => AddGeneric(Text(value));
+    public FirebaseEventBuilder AddGeneric(long value) => AddGeneric(value.ToText());
 
-    public FirebaseEventBuilder AddGeneric(double value) => AddGeneric(Text(value));
+    public FirebaseEventBuilder AddGeneric(double value) => AddGeneric(value.ToText());
 
-    public FirebaseEventBuilder SetVersion(int version) => base.AddParameter(VersionKey, Text(version));
+    public FirebaseEventBuilder SetVersion(int version) => base.AddParameter(VersionKey, version.ToText());
 
     public FirebaseEventBuilder SetKey(string key) => base.AddParameter(KeyKey, key);
 
@@ -33,7 +32,7 @@ public sealed class FirebaseEventBuilder : EventBuilderBase<FirebaseEventBuilder
 
     public FirebaseEventBuilder SetIsGeneric(bool generic) => With(isGeneric = generic);
 
-    protected override void InitializeBuilder() => base.AddParameter(EventIndexKey, Text(Pool.Taken));
+    protected override void InitializeBuilder() => base.AddParameter(EventIndexKey, Pool.Taken.ToText());
 
     protected override bool ValidateBuilder()
     {
@@ -53,6 +52,4 @@ public sealed class FirebaseEventBuilder : EventBuilderBase<FirebaseEventBuilder
         base.ResetBuilder();
         (genericIndex, isGeneric) = (0, false);
     }
-
-    static string Text(IConvertible number) => number.ToString(CultureInfo.InvariantCulture);
 }

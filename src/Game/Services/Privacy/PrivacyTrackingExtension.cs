@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Services.Privacy;
@@ -8,7 +7,7 @@ public static class PrivacyTrackingExtension
     public static void TrackConversionValue(
         this Tracking tracking, LtvPredictionResponse prediction, bool updateConversionValue, int timeSinceInstall, string countryCode, string apiVersion)
     {
-        var (ltv, value, segment, model) = (Text(prediction.predictedLtv), Text(prediction.conversionValue), prediction.segment, prediction.modelVersion);
+        var (ltv, value, segment, model) = (prediction.predictedLtv.ToText(), prediction.conversionValue.ToText(), prediction.segment, prediction.modelVersion);
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackConversionValue, updateConversionValue: {updateConversionValue}, seconds_since_install: {timeSinceInstall}, predicted_ltv: {ltv}, "
                 + $"conversion_value: {value}, segment: {segment}, model_version: {model}, pre_att_user: {PreAtt()}, country_id: {countryCode}, api_version: {apiVersion}"),
@@ -16,7 +15,7 @@ public static class PrivacyTrackingExtension
             {
                 CallbackParameters =
                 [
-                    ("seconds_since_install", Text(timeSinceInstall)), ("predicted_ltv", ltv), ("conversion_value", value), ("segment", segment ?? ""),
+                    ("seconds_since_install", timeSinceInstall.ToText()), ("predicted_ltv", ltv), ("conversion_value", value), ("segment", segment ?? ""),
                     ("pre_att_user", PreAtt()), ("country_id", countryCode), ("api_version", apiVersion),
                 ],
             }),
@@ -31,14 +30,14 @@ public static class PrivacyTrackingExtension
                     ("segment", segment ?? ""), ("model_version", model ?? ""), ("pre_att_user", PreAtt()), ("country_id", countryCode), ("api_version", apiVersion));
             });
 
-        string PreAtt() => Text(tracking.Contexts.app.preAttUser.Value);
+        string PreAtt() => tracking.Contexts.app.preAttUser.Value.ToText();
     }
 
     public static void TrackLtv(this Tracking tracking, double ltv) => tracking.Track(
-        tracker => tracker.Logger.Debug($"TrackLtv: {Text(ltv)}"),
+        tracker => tracker.Logger.Debug($"TrackLtv: {ltv.ToText()}"),
         tracker =>
         {
-            tracker.SetFirebaseUserProperty("user_ltv", Text(ltv));
+            tracker.SetFirebaseUserProperty("user_ltv", ltv.ToText());
             tracker.LogFirebaseEvent(1, "user_ltv", ("value", ltv), ("currency", "USD"));
         });
 
@@ -50,6 +49,4 @@ public static class PrivacyTrackingExtension
         tracker => tracker.Logger.Debug("TrackTopUserLtv tracked"),
         tracker => tracker.Attribution.TrackEvent(new(tracker.TrackingServiceConfig.TopUserLtvDays)),
         tracker => tracker.LogFirebaseEvent(1, "topuser_ltv_days"));
-
-    static string Text(IConvertible value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -40,7 +40,7 @@ public sealed partial class Box
     public UiImageButton IconButton(string icon, float size = 132)
     {
         var button = Disc(size);
-        var picture = new Box(button.Face.SceneObject, Surface.Card).Icon(icon, size * 0.54f);
+        var picture = Box.On(button.Face).Icon(icon, size * 0.54f);
         picture.At(0.5f, 0.5f);
         return button;
     }
@@ -49,7 +49,7 @@ public sealed partial class Box
     public UiImageButton PictureButton(string picture, float size = 168)
     {
         var button = Disc(size);
-        new Box(button.Face.SceneObject, Surface.Card).Picture(picture, size * 0.56f).At(0.5f, 0.5f);
+        Box.On(button.Face).Picture(picture, size * 0.56f).At(0.5f, 0.5f);
         return button;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class Box
         shine.Rect.AddRectOffsets(new(round, 0));
         shine.SceneObject.Add<RectMask>();
         shine.SceneObject.Add<LayoutElement>().IgnoresLayout = true;
-        var stripe = new Box(shine.SceneObject, Surface.Card).Add<UiImage>("Stripe", 56, 420);
+        var stripe = Box.On(shine).Add<UiImage>("Stripe", 56, 420);
         (stripe.Sprite, stripe.Image.CatchesPointer) = (Shapes.Beam, false);
         stripe.Rect.LocalAngles = new(0, 0, -20);
         (shine.Stripe, shine.EffectFactor) = (stripe.Rect, 0);
@@ -99,8 +99,7 @@ public sealed partial class Box
         frame.Rect.Height(96);
         var plate = frame.SceneObject.Add<UiImage>();
         (plate.Sprite, plate.Color) = (Shapes.FloatingPill, Palette.White);
-        var row = new Box(frame.SceneObject, Surface.Card).LineUp<HorizontalLayout>(16, new(18, 40, 0, 0));
-        frame.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0, 0.5f);
+        var row = Box.On(frame).FromLeft(16, new(18, 40, 0, 0));
         frame.SceneObject.Add<FitContent>().Width = true;
         icon = row.Picture(picture, 64);
         amount = row.Heading(size: 48);
@@ -136,7 +135,7 @@ public sealed partial class Box
         var badge = Add<UiNotification>("Badge");
         badge.Rect.Stretch();
         badge.Rect.SceneObject.GetOrAdd<LayoutElement>().IgnoresLayout = true;
-        badge.Bubble = new Box(badge.SceneObject, Surface.Card).Bubble(text, out badge.Label);
+        badge.Bubble = Box.On(badge).Bubble(text, out badge.Label);
         badge.Bubble.AnchorMin = badge.Bubble.AnchorMax = Vector2.One;
         badge.Bubble.AnchoredPosition = new(-14, -14);
         return badge;
@@ -149,7 +148,7 @@ public sealed partial class Box
         (bubble.Sprite, bubble.Color, bubble.Image.CatchesPointer) = (Shapes.FloatingPill, Palette.Red, false);
         Layer("Rim", bubble.Rect, Shapes.Rim).Rect.AddRectOffsets(new(-2));
         bubble.SceneObject.SetActive(false);
-        label = new Box(bubble.SceneObject, Surface.Card).Label(null, UiLabelStyle.ButtonText, 34);
+        label = Box.On(bubble).Label(null, UiLabelStyle.ButtonText, 34);
         label.Text = text;
         label.At(0.5f, 0.5f).Rect.SizeDelta = new(60);
         return bubble.Rect;
@@ -171,5 +170,5 @@ public sealed partial class Box
         return button;
     }
 
-    static UiImage Layer(string name, RectTransform parent, Picture shape) => new Box(parent.SceneObject, Surface.Card).Layer(name, shape);
+    static UiImage Layer(string name, RectTransform parent, Picture shape) => Box.On(parent).Layer(name, shape);
 }

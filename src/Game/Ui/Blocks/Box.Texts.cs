@@ -96,6 +96,9 @@ public sealed partial class Box
         return image;
     }
 
+    /// <summary>Soft light in the middle of this box, behind the parts that follow.</summary>
+    public void Glow(float size, Color color) => Picture(Shapes.Glow, size).At(0.5f, 0.5f).Color = color;
+
     /// <summary>Light that turns slowly in the middle of this box, behind the parts that follow.</summary>
     public UiImage Rays(float size, Color color)
     {

@@ -42,6 +42,11 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     /// <summary>The whole view, for the end of an authored method.</summary>
     public static implicit operator SceneObject(Box box) => Build.Finish(box.SceneObject);
 
+    /// <summary>The box of a part that is there already, such as the face of a button, to put more parts on it.</summary>
+    public static Box On(Component part) => new(part.SceneObject, Surface.Card);
+
+    public static Box On(Transform part) => new(part.SceneObject, Surface.Card);
+
     /// <summary>A new object of a size, for parts that the blocks here don't know.</summary>
     public SceneObject Add(string name, float width = 100, float height = 100)
     {
@@ -114,8 +119,7 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     /// <summary>A white row on a screen, as of a list or of settings. Its parts stand in a row from the left.</summary>
     public Box Tile(float height = 160)
     {
-        var tile = Plate("Tile", Shapes.Tile, Palette.White).LineUp<HorizontalLayout>(28, new(64, 0));
-        tile.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0, 0.5f);
+        var tile = Plate("Tile", Shapes.Tile, Palette.White).FromLeft(28, new(64, 0));
         tile.Rect.Height(height).Grow();
         return tile;
     }
@@ -154,6 +158,13 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
         return new Box(content, Surface).LineUp<VerticalLayout>(spacing, padding == default ? new(72, 72, 24, 120) : padding);
     }
 
+    /// <summary>Where the parts of a row, column or grid gather: 0 to 1 from the left and from the top.</summary>
+    public Box Aligned(float left, float top)
+    {
+        SceneObject.Get<LayoutGroup>()!.ChildAlignment = new(left, top);
+        return this;
+    }
+
     public void Space(float length) => Add("Space", length, length);
 
     /// <summary>Takes all the room that is left, and so pushes what follows to the end.</summary>
@@ -169,11 +180,10 @@ public sealed partial class Box(SceneObject sceneObject, Surface surface)
     }
 
     /// <summary>Makes this box a row.</summary>
-    internal Box Centered(float spacing, Edges padding)
-    {
-        LineUp<HorizontalLayout>(spacing, padding).SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f);
-        return this;
-    }
+    internal Box Centered(float spacing, Edges padding) => LineUp<HorizontalLayout>(spacing, padding).Aligned(0.5f, 0.5f);
+
+    /// <summary>Makes this box a row that begins at its left edge.</summary>
+    internal Box FromLeft(float spacing, Edges padding) => LineUp<HorizontalLayout>(spacing, padding).Aligned(0, 0.5f);
 
     internal Box LineUp<T>(float spacing, Edges padding) where T : LineLayout, new()
     {

@@ -63,7 +63,7 @@ public static class Build
             whole.Rays(1400, Palette.White.WithAlpha(0.16f));
         }
         var column = whole.Sheet("Content").LineUp<VerticalLayout>(40, new(72, 72, 200, 120));
-        column.SceneObject.Get<VerticalLayout>()!.ChildAlignment = new(0.5f);
+        column.Aligned(0.5f, 0.5f);
         popup.Body = column.Rect;
         if (canClose) popup.BackButton = whole.IconButton("Close", 120).At(1, 1, -Margin, -Top).Named("CloseButton");
         return column;

@@ -54,7 +54,7 @@ public sealed class Hud(Box whole)
     {
         var column = whole.Column(spacing);
         column.Rect.Size(width, 600).At(left, bottom, x, y);
-        column.SceneObject.Get<VerticalLayout>()!.ChildAlignment = new(left, 1 - bottom);
+        column.Aligned(left, 1 - bottom);
         return column;
     }
 }

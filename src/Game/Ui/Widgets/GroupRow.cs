@@ -82,7 +82,7 @@ public sealed class GroupRow : UiButtonBase
         row.PercentText = progress.Heading(size: 36).Size(150, 44).Fitted();
         row.PercentText.Tint = Palette.SoftInk;
         row.Arrow = face.Icon("Forward", 56);
-        row.Notification = new Box(row.Plate.SceneObject, Surface.Card).Badge();
+        row.Notification = Box.On(row.Plate).Badge();
         return whole;
     }
 }

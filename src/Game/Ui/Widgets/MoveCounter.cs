@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Blocks;
@@ -53,7 +52,7 @@ public sealed class MoveCounter : Component
 
     void Write(int value)
     {
-        var number = value.ToString(CultureInfo.InvariantCulture);
+        var number = value.ToText();
         if (Sentence is { } sentence) Label.Localize(texts => sentence(texts, number));
         else Label.Text = number;
     }

@@ -69,20 +69,20 @@ public static class RewardCellLayout
         var cell = box.Add<RewardCell>("RewardCell").Size(width, height);
         cell.Surface = box.Surface;
         cell.SceneObject.Add<HitArea>();
-        var face = new Box(cell.SceneObject, Surface.Card).Sheet("Face");
+        var face = Box.On(cell).Sheet("Face");
         cell.Face = face.Rect;
         cell.Plate = face.Layer("Plate", Shapes.Tile);
         cell.Frame = face.Layer("Frame", Shapes.Frame, Palette.Yellow);
         var prize = face.Sheet("Prize");
         cell.Prize = prize.SceneObject.Add<CanvasGroup>();
         if (width > 1.3f * height) prize.Centered(20, new(20, 0));
-        else prize.LineUp<VerticalLayout>(4, new(12, 0)).SceneObject.Get<VerticalLayout>()!.ChildAlignment = new(0.5f);
+        else prize.LineUp<VerticalLayout>(4, new(12, 0)).Aligned(0.5f, 0.5f);
         var side = Math.Min(width, height);
         cell.Icon = prize.Picture((Picture?)null, side * 0.54f);
         cell.Amount = prize.Heading(size: side * 0.23f).Fitted();
         cell.Corner = face.Add<UiImage>("Corner", 64, 64).At(1, 1, 14, 14);
         (cell.Corner.Sprite, cell.Corner.Image.CatchesPointer) = (Shapes.FloatingPill, false);
-        cell.CornerIcon = new Box(cell.Corner.SceneObject, Surface.Card).Picture("Lock", 36).At(0.5f, 0.5f);
+        cell.CornerIcon = Box.On(cell.Corner).Picture("Lock", 36).At(0.5f, 0.5f);
         return cell.Show(null);
     }
 

@@ -55,7 +55,7 @@ public static class TagLayout
         tag.SceneObject.Add<FitContent>().Width = true;
         tag.Plate = tag.SceneObject.Add<UiImage>();
         (tag.Plate.Sprite, tag.Plate.Image.CatchesPointer) = (color.A < 1 ? Shapes.Pill : Shapes.FloatingPill, false);
-        var row = new Box(tag.SceneObject, Surface.Card).Centered(height * 0.14f, new(height * 0.36f, 0));
+        var row = Box.On(tag).Centered(height * 0.14f, new(height * 0.36f, 0));
         tag.Icon = row.Picture(picture == null ? null : Picture.Find(picture), height * 0.62f);
         tag.Label = row.Heading(size: height * 0.6f);
         tag.Label.Label.Wraps = false;

@@ -55,7 +55,7 @@ public static class TileButtonLayout
     public static TileButton MenuTile(this Box box, string icon, Color color, string key)
     {
         var face = Tile(box, MenuWidth, MenuHeight, out var tile);
-        var body = new Box(tile.Fade.SceneObject, Surface.Card);
+        var body = Box.On(tile.Fade);
         body.Layer("Card", Shapes.Tile);
         tile.Plate = body.IconTile(icon, color, 128, out tile.Icon).At(0.5f, 1, 0, -30);
         tile.Label = body.Heading(key, 33).Size(MenuWidth - 20, 56).At(0.5f, 0, 0, 20).Fitted();
@@ -66,7 +66,7 @@ public static class TileButtonLayout
     public static TileButton SideButton(this Box box, string icon, Color color)
     {
         var face = Tile(box, 120, 120, out var tile);
-        tile.Plate = new Box(tile.Fade.SceneObject, Surface.Card).IconTile(icon, color, 120, out tile.Icon);
+        tile.Plate = Box.On(tile.Fade).IconTile(icon, color, 120, out tile.Icon);
         return Finish(face, tile, face.Tag(Palette.White, height: 46).Hanging(0.5f, 0, 0, -8));
     }
 
@@ -74,7 +74,7 @@ public static class TileButtonLayout
     public static TileButton ToolButton(this Box box, string picture)
     {
         var face = Tile(box, 168, 168, out var tile);
-        var body = new Box(tile.Fade.SceneObject, Surface.Card);
+        var body = Box.On(tile.Fade);
         tile.Plate = body.Layer("Card", Shapes.Tile);
         tile.Icon = body.Picture(picture, 96).At(0.5f, 0.5f, 0, 6);
         if (tile.Icon.Sprite is { TakesColor: true }) tile.Icon.Color = Palette.Ink;
@@ -85,7 +85,7 @@ public static class TileButtonLayout
     {
         tile = box.Add<TileButton>("Tile").Size(width, height);
         tile.SceneObject.Add<HitArea>().PointerMargin = 10;
-        var face = new Box(tile.SceneObject, Surface.Card).Sheet("Face");
+        var face = Box.On(tile).Sheet("Face");
         tile.Face = face.Rect;
         tile.Fade = face.Sheet("Body").SceneObject.Add<CanvasGroup>();
         return face;

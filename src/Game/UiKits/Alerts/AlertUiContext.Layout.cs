@@ -8,7 +8,7 @@ public static class AlertUiLayout
     public static AlertUiContext AlertKit(this Box box, string text = "!")
     {
         var kit = box.Add<AlertUiContext>("Alert", 0, 0).At(1, 1, -14, -14);
-        kit.Pivot = kit.IconPivot = new Box(kit.SceneObject, Surface.Card).Bubble(text, out _);
+        kit.Pivot = kit.IconPivot = Box.On(kit).Bubble(text, out _);
         return kit;
     }
 }

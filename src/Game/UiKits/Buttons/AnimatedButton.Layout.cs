@@ -10,7 +10,7 @@ public static class AnimatedButtonLayout
     {
         var button = box.Disc<AnimatedButton>(size, out var disc);
         button.Image = disc;
-        new Box(disc.SceneObject, Surface.Card).Icon(icon, size * 0.54f).At(0.5f, 0.5f);
+        Box.On(disc).Icon(icon, size * 0.54f).At(0.5f, 0.5f);
         if (!isDecoupled) button.Face = button.Rect;
         return button;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
@@ -26,7 +25,7 @@ public static class ReceiveRewardsLayout
     {
         var reward = Build.Part(out CanvasGroup _, 0, 0);
         reward.Amount<CanvasGroup>(picture, out _, out var label);
-        label.Text = amount.ToString(CultureInfo.InvariantCulture);
+        label.Text = amount.ToText();
         return reward;
     });
 }

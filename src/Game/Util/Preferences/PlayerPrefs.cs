@@ -40,7 +40,7 @@ public static class PlayerPrefs
         SetInt(key, Convert.ToInt32(value, CultureInfo.InvariantCulture));
 
     public static long GetLong(string key, long defaultValue = 0) => Parse(key, defaultValue);
-    public static void SetLong(string key, long value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetLong(string key, long value) => SetString(key, value.ToText());
 
     public static double GetDouble(string key, double defaultValue = 0) => Parse(key, defaultValue);
     public static void SetDouble(string key, double value) => SetString(key, value.ToString("G15", CultureInfo.InvariantCulture));

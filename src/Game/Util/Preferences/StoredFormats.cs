@@ -14,12 +14,12 @@ public static class StoredFormats
     /// <summary>The form of <see cref="DateTime.ToBinary"/>. Reads in UTC.</summary>
     public static StoredFormat<DateTime?> BinaryDate { get; } = Text<DateTime?>(
         text => ToUtc(DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture))),
-        date => date!.Value.ToBinary().ToString(CultureInfo.InvariantCulture));
+        date => date!.Value.ToBinary().ToText());
 
     /// <summary>Ticks in UTC.</summary>
     public static StoredFormat<DateTime?> TicksDate { get; } = Text<DateTime?>(
         text => new(long.Parse(text, CultureInfo.InvariantCulture), DateTimeKind.Utc),
-        date => date!.Value.Ticks.ToString(CultureInfo.InvariantCulture));
+        date => date!.Value.Ticks.ToText());
 
     /// <summary>A date in UTC, written by a pattern such as "MM/dd/yyyy HH:mm:ss".</summary>
     public static StoredFormat<DateTime?> TextDate(string pattern) => Text<DateTime?>(

@@ -5,6 +5,9 @@ namespace Dravik.Util.Texts;
 
 public static class TextExtensions
 {
+    /// <summary>The same digits on every machine: for labels, stored keys and reports.</summary>
+    public static string ToText<T>(this T number) where T : IConvertible => number.ToString(CultureInfo.InvariantCulture);
+
     /// <summary>"LevelFailed" gives "level_failed": the form in which reports name things.</summary>
     public static string CamelCaseToUnderscoreCase(this string text)
     {

@@ -59,7 +59,7 @@ static class BattlePassIapSuccessPopupLayout
         stage.Title("BattlePass.IapSuccessPopup.Title", 96).Fitted();
 
         var prizes = stage.Area(900, 640);
-        prizes.Picture(Shapes.Glow, 1100).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.55f);
+        prizes.Glow(1100, Palette.Yellow.WithAlpha(0.55f));
         view.Confetti = prizes.PaperBurst().At(0.5f, 0.5f);
         view.Elements =
         [

@@ -22,7 +22,7 @@ public static class BattlePassButton
         tile.Icon.Size(84, 84).Sprite = reference.Theme.ThemeCurrencySprite;
         tile.Caption.CountingPass(season).Show("");
 
-        var booster = new Box(tile.Face.SceneObject, Surface.Card).Tag(Palette.Orange, height: 44).Hanging(0, 1, 2, -8).Named("BoosterTag");
+        var booster = Box.On(tile.Face).Tag(Palette.Orange, height: 44).Hanging(0, 1, 2, -8).Named("BoosterTag");
         booster.Label.ShowBoosterFactor(season);
         season.ShowWhile(booster, pass => pass.hasBattlePassTokensBooster);
         season.Follow(pass => tile.Mark.Toggle(HasNews(pass)));

@@ -64,7 +64,7 @@ static class BattlePassIntroPopupLayout
         heading.Rising(at: 0.2f).Title(size: 112).Fitted().Naming(season);
 
         var light = stage.Area(BlockSize, BlockSize);
-        light.Picture(Shapes.Glow, 2 * BlockSize).At(0.5f, 0.5f).Color = Palette.White.WithAlpha(0.45f);
+        light.Glow(2 * BlockSize, Palette.White.WithAlpha(0.45f));
         var block = light.Model(null, 1.6f * BlockSize, 1.6f * BlockSize, 3, new(24, -35, 0)).At(0.5f, 0.5f);
         season.Dress(pass => block.Blueprint = CoinMultiplierPopupLayout.OnTurntable(pass.Config.TokenBlockAsset));
 

@@ -89,7 +89,7 @@ static class BattlePassTrackLayout
         var view = cell.SceneObject.Add<BattlePassRewardButtonView>();
         (view.Cell, view.Pulse, cell.ReadyIcon) = (cell, cell.SceneObject.Add<UiScaleBounce>(), readyIcon);
 
-        var face = new Box(cell.Face.SceneObject, Surface.Card);
+        var face = Box.On(cell.Face);
         view.Shine = face.Layer("Shine", new RoundedPicture { Radius = Shapes.PanelRadius, Shadow = new(0, 44, Palette.Yellow) }, Palette.Yellow);
         view.Shine.Transform.SetAsFirstSibling();
         view.Caption = face.Heading(size: 30).Size(CellWidth - 40, 44).At(0.5f, 0, 0, 14).Fitted();

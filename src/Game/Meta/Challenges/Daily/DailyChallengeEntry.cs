@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
@@ -20,7 +19,7 @@ public sealed class DailyChallengeEntry : Component
 
     public void Init(DailyChallengeLevelData day, bool isUnlocked)
     {
-        var number = day.Date.Day.ToString(CultureInfo.InvariantCulture);
+        var number = day.Date.Day.ToText();
         var (shown, color, nameKey) = isUnlocked ? (Today, Palette.Red, null)
             : DailyChallengeService.IsDayCompleted(day.Date) ? (Completed, Palette.Green, null)
             : DailyChallengeService.IsCurrentDay(day.Date) ? (Today, Palette.Red, Localization.KeyDailyChallengeToday)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -52,7 +51,7 @@ public sealed class DailyChallengeMonthProgressionView : Component
 
     bool IsReached(int milestone, int wins, int step) => milestone == Steps.Length - 1 ? wins == month.RewardSteps[^1] : milestone <= step;
 
-    void Write(int wins) => Marker.Show(wins.ToString(CultureInfo.InvariantCulture));
+    void Write(int wins) => Marker.Show(wins.ToText());
 }
 
 /// <summary>A point on the bar with its trophy, which is a shadow until it is won.</summary>

@@ -20,7 +20,7 @@ public static class DailyChallengesButton
     {
         var tile = tiles.MenuTile("Calendar", Palette.Red, "Dravik.MainMenuButton.Title.Daily").Named(nameof(DailyChallengesButton));
         if (descriptionKey != null)
-            new Box(tile.Face.SceneObject, Surface.Card).Tag(Palette.Red, height: 46).Hanging(0.5f, 1, 0, -4).Named("Description")
+            Box.On(tile.Face).Tag(Palette.Red, height: 46).Hanging(0.5f, 1, 0, -4).Named("Description")
                 .ShownWhile(IsWaiting).Label.LocalizeTextKey = descriptionKey;
         if (setInactiveOnUnavailable) tile.ShownWhile(IsOpen);
         else tile.Watch(() => tile.Icon.SceneObject.SetActive(tile.UiElement.IsEnabled = IsOpen()));

@@ -53,7 +53,7 @@ static class DailyChallengesScreenLayout
 
         var size = index < metals.Length ? 170 + 22 * index : 150;
         var (locked, won) = (Stand(), Stand());
-        won.Picture(Shapes.Glow, size * 1.6f).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.45f);
+        won.Glow(size * 1.6f, Palette.Yellow.WithAlpha(0.45f));
         won.Rays(size * 1.35f, Palette.White.WithAlpha(0.35f));
         Prize(locked, shadow, Finishes.Matte);
         Prize(won, index < metals.Length ? metals[index] : Palette.Yellow, Finishes.Metal);

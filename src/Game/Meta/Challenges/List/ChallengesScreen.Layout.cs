@@ -33,8 +33,7 @@ static class ChallengesScreenLayout
         view.ScrollElements = elements.SceneObject.GetInParents<ScrollView>()!;
         var card = elements.Section(28);
         view.Header = card.GroupHeader();
-        var grid = card.Grid(CellWidth, CellHeight, GroupChallengeUiView.Columns, spacing: 28);
-        grid.SceneObject.Get<GridLayout>()!.ChildAlignment = Vector2.Zero;
+        var grid = card.Grid(CellWidth, CellHeight, GroupChallengeUiView.Columns, spacing: 28).Aligned(0, 0);
         view.Cells = grid.Rect;
         view.FakeElement = elements.Locked(140);
 

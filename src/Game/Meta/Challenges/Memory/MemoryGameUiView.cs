@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -55,7 +54,7 @@ public sealed class MemoryGameUiView : GameUiView, IAnyNextMemoryStepListener, I
             return;
         }
         var number = NumberAsset.Instantiate(Transform).GetInChildren<UiLabel>()!;
-        (number.Text, number.Tint) = (step.ToString(CultureInfo.InvariantCulture), MemoryService.GetMemoryColor(Contexts.config.dravik, step));
+        (number.Text, number.Tint) = (step.ToText(), MemoryService.GetMemoryColor(Contexts.config.dravik, step));
         Float(number.Transform.Parent!.SceneObject, block, NumberRise);
     }
 

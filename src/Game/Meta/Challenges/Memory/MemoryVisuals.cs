@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Haptics;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
@@ -46,7 +45,7 @@ public sealed class MemoryVisuals : Component, IBlockOverlay, IMemoryStepListene
     public void OnMemoryStep(GameEntity entity, int value)
     {
         if (block.isCorrectMemoryGuess) return;
-        var text = value < 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
+        var text = value < 0 ? "" : value.ToText();
         var picture = text == "" ? null : new TextPicture(text);
         foreach (var face in ValueDisplays) face.Picture = picture;
         foreach (var line in Underlines) line.SetActive(text.Contains('6') || text.Contains('9'));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -58,7 +57,7 @@ public abstract class DailyRewardButtonBaseView : EngineView, IDailyRewardAwarde
     {
         State = DailyRewardsService.GetState(DayOffset);
         var (isWaiting, isTaken) = (State == DayState.Claimable, State == DayState.Claimed);
-        DayLabel.Localize(texts => isWaiting ? texts.DailyRewardClaimGift : texts.DailyRewardDayLabel((DayOffset + 1).ToString(CultureInfo.InvariantCulture)));
+        DayLabel.Localize(texts => isWaiting ? texts.DailyRewardClaimGift : texts.DailyRewardDayLabel((DayOffset + 1).ToText()));
         RewardLabel.Localize(Describe);
         Background.Color = isTaken ? UnlockedColor : LockedColor;
         Locked.SetActive(!isTaken);

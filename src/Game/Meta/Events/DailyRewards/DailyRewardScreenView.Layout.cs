@@ -76,7 +76,7 @@ static class DailyRewardsLayout
 
         var highlight = inside.Sheet("Highlight");
         view.Highlight = highlight.SceneObject;
-        highlight.Picture(Shapes.Glow, 380).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.6f);
+        highlight.Glow(380, Palette.Yellow.WithAlpha(0.6f));
         highlight.Flare(340, Palette.Yellow.WithAlpha(0.7f));
         day.Layer("Frame", Shapes.Frame, Palette.Yellow).ShownWhile(() => highlight.SceneObject.ActiveSelf);
 

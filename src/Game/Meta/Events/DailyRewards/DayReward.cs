@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using System.Globalization;
 using System.Text.Json.Serialization;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
@@ -33,7 +32,7 @@ sealed class DayRewardConverter() : KindConverter<DayReward>(nameof(DayReward));
 
 public sealed record CoinDayReward([property: Range(1, 1_000_000)] int Amount) : DayReward
 {
-    public override string Label => Amount.ToString(CultureInfo.InvariantCulture);
+    public override string Label => Amount.ToText();
 
     public override void Pay(Vector2 from) => RewardService.Give(new CoinReward(Amount), new(Location), from);
 }

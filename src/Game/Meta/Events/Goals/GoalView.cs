@@ -93,7 +93,7 @@ public sealed partial class GoalView : EngineView, IGoalTypeListener, IGoalProgr
         amount = end?.GetAmount(start!) ?? 0;
         Fill(ProgressBar.Value);
         Reward.SceneObject.SetActive(Slot.hasGoalCurrencyReward);
-        if (Slot.hasGoalCurrencyReward) CurrencyRewardLabel.Text = Slot.goalCurrencyReward.Value.ToString(CultureInfo.InvariantCulture);
+        if (Slot.hasGoalCurrencyReward) CurrencyRewardLabel.Text = Slot.goalCurrencyReward.Value.ToText();
     }
 
     public void UpdateProgress() => Fill(Slot.hasGoalProgress ? Slot.goalProgress.Value : 0);

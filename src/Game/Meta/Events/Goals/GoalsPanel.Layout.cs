@@ -20,7 +20,7 @@ public static class GoalsLayout
         panel.Entrance = place.SceneObject.Get<Entrance>()!;
 
         // It reaches into a card's margins.
-        var plate = new Box(place.SceneObject, Surface.Card).Area(Width, Height);
+        var plate = Box.On(place.Rect).Area(Width, Height);
         plate.Rect.At(0.5f, 0.5f);
         if (box.Surface == Surface.Card) plate.Layer("Plate", Shapes.Panel, Palette.Mist);
         else plate.Layer("Plate", Shapes.Tile);
@@ -64,7 +64,7 @@ public static class GoalsLayout
         var button = row.VideoButton().Small(SkipWidth, 76).At(1, 0.5f, -SkipWidth / 2).Named("SkipGoalButton");
         (button.Rect.Pivot, button.IsInteractable) = (new(0.5f), false);
         button.Label.SceneObject.SetActive(false);
-        var signs = new Box(button.Label.Transform.Parent!.SceneObject, Surface.Card);
+        var signs = Box.On(button.Label.Transform.Parent!);
         signs.Picture("Skip", 28).Color = Palette.Ink;
         return button;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Events.Goals;
@@ -38,6 +37,4 @@ public abstract record AbstractGoalState<T> : IGoalState where T : AbstractGoalS
     protected abstract string GetDescription(Localization texts, T start);
 
     protected virtual int GetAmount(T start) => Count - start.Count;
-
-    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

@@ -21,7 +21,7 @@ public static partial class DailyRaceService
 
     public static void ScheduleDailyRaceReengLoseNotification(DateTime time, int gap) => Schedule(
         DailyRaceNotificationIds.DailyRaceReengLose, "daily_race_reeng_lose", time,
-        Texts.DailyRaceNotificationAheadTitle, Texts.DailyRaceNotificationAheadDesc(Figure(gap), MilestoneName(Texts)));
+        Texts.DailyRaceNotificationAheadTitle, Texts.DailyRaceNotificationAheadDesc(gap.ToText(), MilestoneName(Texts)));
 
     public static void ScheduleDailyRaceTimerWinNotification(DateTime time, string rival, int goal) =>
         ScheduleLead(DailyRaceNotificationIds.DailyRaceTimerWin, "daily_race_timer_win", time, rival, goal);
@@ -31,7 +31,7 @@ public static partial class DailyRaceService
         Texts.DailyRaceNotificationLeftTitle(rival), Texts.DailyRaceNotificationLeftDesc);
 
     static void ScheduleLead(DailyRaceNotificationIds id, string trackingId, DateTime time, string rival, int goal) => Schedule(
-        id, trackingId, time, Texts.DailyRaceNotificationNumberOneTitle, Texts.DailyRaceNotificationNumberOneDesc(rival, Figure(goal), MilestoneName(Texts)));
+        id, trackingId, time, Texts.DailyRaceNotificationNumberOneTitle, Texts.DailyRaceNotificationNumberOneDesc(rival, goal.ToText(), MilestoneName(Texts)));
 
     static void Schedule(DailyRaceNotificationIds id, string trackingId, DateTime time, string title, string body) =>
         NotificationService.Instance.ScheduleNotification(

@@ -43,8 +43,6 @@ public static partial class DailyRaceService
     public static string MilestoneName(Localization texts, bool isOne = false) =>
         texts[isOne ? Config.MilestoneNameLocalizationKey : Config.MilestoneNamePluralLocalizationKey];
 
-    internal static string Figure(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     static string[] Entries(string list) => [.. list.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Trim())];
 
     static float[] Factors(string list) =>

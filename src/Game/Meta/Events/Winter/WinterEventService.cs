@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Skins;
 using Dravik.Services.DravikConfiguration;
@@ -73,7 +72,7 @@ public static class WinterEventService
             1 or 21 => tens + texts.WinterEventDate1st,
             2 or 22 => tens + texts.WinterEventDate2nd,
             3 or 23 => tens + texts.WinterEventDate3rd,
-            _ => texts.WinterEventDateNth(day.ToString(CultureInfo.InvariantCulture)),
+            _ => texts.WinterEventDateNth(day.ToText()),
         };
         return $"{ordinal} {texts.WinterEventDateOfDecember}";
     }

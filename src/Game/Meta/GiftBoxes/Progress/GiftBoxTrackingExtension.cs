@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.GiftBoxes.Progress;
@@ -13,7 +12,7 @@ public static class GiftBoxTrackingExtension
         (string Name, object? Value)[] parameters =
         [
             ("reward_type", rewardType), ("reward_id", rewardId), ("progression", progression), ("amount", amount),
-            ("level", level.ToString(CultureInfo.InvariantCulture)), ("result", result),
+            ("level", level.ToText()), ("result", result),
         ];
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackGiftBoxVrk {rewardType}:{rewardId}:{progression}:{amount}:{level}:{result}"),

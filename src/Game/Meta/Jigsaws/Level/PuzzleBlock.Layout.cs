@@ -18,7 +18,7 @@ public static class PuzzleBlockLayout
     {
         var button = box.SideButton("Piece", Palette.Orange).OpensPuzzles();
         var flight = button.SceneObject.Add<DravikFlyingPuzzle>();
-        flight.FlyingPuzzlePiece = new Box(button.SceneObject, Surface.Card).Picture((Picture?)null, 136).At(0.5f, 0.5f, 0, 4).Named("FlyingPuzzlePiece");
+        flight.FlyingPuzzlePiece = Box.On(button).Picture((Picture?)null, 136).At(0.5f, 0.5f, 0, 4).Named("FlyingPuzzlePiece");
         flight.Target = button.Icon.Transform;
         return button;
     }

@@ -56,7 +56,7 @@ public static class JigsawsLayout
     {
         var tile = Build.Part(out PuzzleUi view, TileSize, TileSize);
         view.Button = tile.BareButton(TileSize, TileSize).At(0.5f, 0.5f).Named("PuzzleTile");
-        var face = new Box(view.Button.Face.SceneObject, Surface.Card);
+        var face = Box.On(view.Button.Face);
         view.Puzzle = face.Jigsaw(TileSize);
         view.Count = face.Tag(Palette.Ink, height: 46).Hanging(0.5f, 0);
         return tile;

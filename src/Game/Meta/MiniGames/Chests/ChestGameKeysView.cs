@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -34,7 +33,7 @@ public sealed class ChestGameKeysView : Component, IAnyChestGameKeyCollectedEven
         slot.LocalScale = Vector3.Zero;
         Slots.Show(index);
         NextKeyNotificationLabel.Localize(texts =>
-            texts.ChestGameNextKeyLevelNotificationLabel(config.ChestGameMilestoneInterval.ToString(CultureInfo.InvariantCulture), texts[config.MilestoneNameLocalizationKey]));
+            texts.ChestGameNextKeyLevelNotificationLabel(config.ChestGameMilestoneInterval.ToText(), texts[config.MilestoneNameLocalizationKey]));
         NextKeyNotification.Alpha = 0;
         Slots.Rect.AnchoredPosition = new(0, -Slide);
 

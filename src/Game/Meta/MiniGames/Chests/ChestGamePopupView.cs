@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -48,7 +47,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         BestRewardWon.SceneObject.SetActive(false);
         GetKeyButton.Label.Localize(texts => ChestGameService.KeyCap == 1
             ? texts.ChestGameMainPopupRvGetKeyLabel
-            : texts.ChestGameMainPopupRvGetKeysLabel(ChestGameService.KeyCap.ToString(CultureInfo.InvariantCulture)));
+            : texts.ChestGameMainPopupRvGetKeysLabel(ChestGameService.KeyCap.ToText()));
         UpdateControls();
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -74,7 +73,7 @@ public sealed class HigherLowerDiceView : EngineView, IMiniGameStartedListener, 
             roll.Insert(DiceRollOffset * index + (isAgain ? LiftDuration : 0), die.Roll(values[index]));
         }
         entity.ReplaceDiceRollResults(values);
-        roll.AppendCallback(() => TotalLabel.Text = values.Sum().ToString(CultureInfo.InvariantCulture))
+        roll.AppendCallback(() => TotalLabel.Text = values.Sum().ToText())
             .Append(Total.ScaleTo(1, ShrinkDuration).Ease(Ease.OutBack))
             .OnComplete(() => entity.isRollingDice = false);
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
@@ -126,7 +125,7 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
         TrackOffer(Rewarded);
         Stamp(LostImage, 0.8f);
         HideButtons().Insert(0, Count(coins, 0))
-            .AppendInterval(1).Append(Say(texts => texts.MiniGameHigherLowerLostCoins(coins.ToString(CultureInfo.InvariantCulture))))
+            .AppendInterval(1).Append(Say(texts => texts.MiniGameHigherLowerLostCoins(coins.ToText())))
             .AppendInterval(0.5f).Append(SaveRewardButton.Cue().Show())
             .AppendInterval(1.9f).Append(LoseRewardButton.Cue().Show());
     }

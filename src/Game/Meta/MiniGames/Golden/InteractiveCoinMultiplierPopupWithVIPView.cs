@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.MiniGames.Multiplier;
@@ -14,7 +13,7 @@ public sealed class InteractiveCoinMultiplierPopupWithVIPView : InteractiveCoinM
     public VIPPreventFuturePopupsView VipPreventFuturePopupsView;
 
     protected override string DescribeFind(Localization texts, int blocks) =>
-        blocks < 2 ? texts.GoldenBlockFoundOne : texts.GoldenBlockFoundMany(blocks.ToString(CultureInfo.InvariantCulture));
+        blocks < 2 ? texts.GoldenBlockFoundOne : texts.GoldenBlockFoundMany(blocks.ToText());
 
     protected override void Leave()
     {

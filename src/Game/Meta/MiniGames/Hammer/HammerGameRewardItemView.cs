@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
@@ -28,7 +27,7 @@ public sealed class HammerGameRewardItemView : Component
     public void Setup(MiniGameRewardData prize)
     {
         SkinIcon.Picture = prize.IconOverride ?? prize.SkinIcon;
-        CoinLabel.Text = prize.CoinAmount.ToString(CultureInfo.InvariantCulture);
+        CoinLabel.Text = prize.CoinAmount.ToText();
         CoinLabel.SceneObject.SetActive(SkinIcon.Picture == null);
         Coin.SceneObject.SetActive(SkinIcon.Picture == null);
         ClaimedMark.SetActive(false);

@@ -108,7 +108,7 @@ public static class CoinMultiplierPopupLayout
 
         var prize = stage.Column(0);
         var light = prize.Area(BlockSize, BlockSize - 40);
-        light.Picture(Shapes.Glow, 2 * BlockSize).At(0.5f, 0.5f).Color = Palette.Yellow.WithAlpha(0.7f);
+        light.Glow(2 * BlockSize, Palette.Yellow.WithAlpha(0.7f));
         view.Burst = light.PaperBurst().At(0.5f, 0.5f);
         view.Block = light.Model(OnTurntable(block), 1.6f * BlockSize, 1.6f * BlockSize, 3.2f, new(24, -35, 0)).At(0.5f, 0.5f);
 

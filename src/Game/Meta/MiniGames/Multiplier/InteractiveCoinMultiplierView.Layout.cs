@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
@@ -36,7 +35,7 @@ public static class CoinMultiplierLayout
         piece.Edge.SceneObject.SetActive(false);
         body.Layer("Body", Shapes.Key(size), color);
         piece.Text = body.Label(null, UiLabelStyle.ButtonText, 58).Size(size - 12, size).At(0.5f, 0.5f, 0, 4).Fitted();
-        piece.Text.Text = "x" + factor.ToString(CultureInfo.InvariantCulture);
+        piece.Text.Text = "x" + factor.ToText();
         piece.Overlay = body.Layer("Overlay", new RoundedPicture { Radius = size * 0.3f }, Palette.Ink.WithAlpha(0.38f));
         return piece;
     }
@@ -56,7 +55,7 @@ public static class CoinMultiplierLayout
     static MultiplierChoice Choice(UiButton button, float size)
     {
         var choice = button.SceneObject.Add<MultiplierChoice>();
-        var row = new Box(button.Label.Transform.Parent!.SceneObject, Surface.Card);
+        var row = Box.On(button.Label.Transform.Parent!);
         row.SceneObject.Get<HorizontalLayout>()!.Spacing = 14;
         (choice.Button, button.Label.Size) = (button, size);
         Badge().Sprite = Picture.Find("Coin");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -66,7 +65,7 @@ public sealed class InteractiveCoinMultiplierView : Component, IInteractiveCoinM
     public void OnInteractiveCoinMultiplierState(GameEntity entity, int multiplierValue, int index)
     {
         Gauge.Light(index);
-        Multiply.Button.Label.Localize(texts => texts.InteractiveCoinMultiplierGetMultiplierLabel(multiplierValue.ToString(CultureInfo.InvariantCulture)));
+        Multiply.Button.Label.Localize(texts => texts.InteractiveCoinMultiplierGetMultiplierLabel(multiplierValue.ToText()));
         Multiply.Show(offer, multiplierValue);
     }
 

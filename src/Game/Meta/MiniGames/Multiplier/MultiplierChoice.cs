@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Widgets;
 
@@ -16,7 +15,7 @@ public sealed class MultiplierChoice : Component
 
     public void Show(CoinMultiplierOffer offer, int factor)
     {
-        Coins.Text = (offer.Amount * factor).ToString(CultureInfo.InvariantCulture);
+        Coins.Text = (offer.Amount * factor).ToText();
         ExtraIcon.Transform.Parent!.SceneObject.SetActive(offer.Extra != null);
         Extra.SceneObject.SetActive(offer.Extra != null);
         if (offer.Extra?.Reward is not { } extra) return;

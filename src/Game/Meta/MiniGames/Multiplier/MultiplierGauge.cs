@@ -28,7 +28,7 @@ public sealed class MultiplierGauge : Component, ILateUpdated
     {
         this.needle = needle;
         if (pieces.Length > 0) return;
-        var row = new Box(Row.SceneObject, Surface.Card);
+        var row = Box.On(Row);
         pieces = [.. factors.Select((factor, i) => row.MultiplierPiece(factor, colors.GetAtIndexWrapped(i), i, factors.Length))];
     }
 

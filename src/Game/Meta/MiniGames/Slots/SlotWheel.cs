@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.Audio;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
@@ -39,7 +38,7 @@ public sealed class SlotWheel : Component
         {
             var (prize, (sprite, amount)) = (rewards.GetAtIndexWrapped(face), Items[face]);
             var hasAmount = prize is { IsSkin: false, IconOverride: null, CoinAmount: > 0 };
-            amount.Text = prize.CoinAmount.ToString(CultureInfo.InvariantCulture);
+            amount.Text = prize.CoinAmount.ToText();
             amount.SceneObject.SetActive(hasAmount);
             sprite.Picture = prize.IconOverride ?? (prize.IsSkin ? prize.SkinIcon : CoinRewardSprite);
             sprite.Transform.LocalScale = new(hasAmount ? CoinSize : PictureSize);

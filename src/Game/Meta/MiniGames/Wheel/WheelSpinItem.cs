@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
@@ -42,7 +41,7 @@ public sealed class WheelSpinItem : Component, IUpdated
         SkinImage.SceneObject.SetActive(prize.IsSkin);
         RewardImage.SceneObject.SetActive(!prize.IsSkin);
         CoinReward.SceneObject.SetActive(prize is { IsSkin: false, CoinAmount: > 0 });
-        CoinReward.Text = prize.CoinAmount.ToString(CultureInfo.InvariantCulture);
+        CoinReward.Text = prize.CoinAmount.ToText();
         CoinReward.Color = color == Palette.White ? Palette.Ink : Palette.White;
         SetWon(false);
     }

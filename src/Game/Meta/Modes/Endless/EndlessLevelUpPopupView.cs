@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.End;
 using Dravik.Monetization.Ads;
 using Dravik.Services.DravikConfiguration;
@@ -24,7 +23,7 @@ public class EndlessLevelUpPopupView : LevelEndPopupView
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        var rank = (contexts.game.endlessLevel.Value + 1).ToString(CultureInfo.InvariantCulture);
+        var rank = (contexts.game.endlessLevel.Value + 1).ToText();
         Subtitle.Localize(texts => texts.EndlessLevelUpDescription(rank));
     }
 

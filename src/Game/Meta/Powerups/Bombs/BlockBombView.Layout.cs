@@ -40,7 +40,7 @@ static class BlockBombViewLayout
         var spark = new SceneObject("Spark", neck).Transform;
         spark.LocalPosition = tip;
         spark.AddPiece(Meshes.Sphere(8), Palette.Yellow, scale: new(0.14f), finish: PowerUpEffects.Glowing);
-        spark.Sprite("Glow", Shapes.Glow, Palette.Orange, order: 0).Transform.LocalScale = new(0.6f);
+        spark.AddSprite(Shapes.Glow, 0.6f, color: Palette.Orange).Facing();
         var sparks = spark.Emitter("Sparks", null, PowerUpEffects.Fire, PowerUpEffects.Dwindle);
         (sparks.Picture, sparks.PlaysAtStart, sparks.InWorldSpace) = (dot, true, false);
         (sparks.PerSecond, sparks.Seconds, sparks.Spread) = (60, float.MaxValue, 110);
@@ -51,9 +51,9 @@ static class BlockBombViewLayout
     {
         var view = new SceneObject("Blast", root).Add<BlastView>();
         var blast = view.Transform;
-        view.Flash = blast.Sprite("Flash", Shapes.Glow, Palette.Yellow.WithAlpha(0), order: 1);
-        view.Core = blast.Sprite("Core", Shapes.Glow, Palette.White.WithAlpha(0), order: 2);
-        view.Ring = blast.Sprite("Ring", ring, Palette.White.WithAlpha(0), order: 3);
+        view.Flash = blast.AddSprite(Shapes.Glow, 1, color: Palette.Yellow.WithAlpha(0), order: 1).Facing();
+        view.Core = blast.AddSprite(Shapes.Glow, 1, color: Palette.White.WithAlpha(0), order: 2).Facing();
+        view.Ring = blast.AddSprite(ring, 1, color: Palette.White.WithAlpha(0), order: 3).Facing();
 
         var fire = blast.Emitter("Fire", Meshes.Sphere(), [.. PowerUpEffects.Fire, Palette.Red], PowerUpEffects.Puff);
         (fire.Burst, fire.Spread, fire.Drag, fire.Material) = (30, 180, 0.998f, PowerUpEffects.Glowing);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Meta.Powerups.Bombs;
@@ -44,5 +43,5 @@ public static class BombService
         }
     }
 
-    static Stored<int> CountOf(int level) => new("POWER_UPS_USED_ON_LEVEL_" + level.ToString(CultureInfo.InvariantCulture));
+    static Stored<int> CountOf(int level) => new("POWER_UPS_USED_ON_LEVEL_" + level.ToText());
 }

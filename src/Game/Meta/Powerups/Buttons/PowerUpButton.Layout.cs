@@ -42,7 +42,7 @@ public static class PowerUpButtonLayout
         var view = tile.SceneObject.Add<T>();
         (view.Button, view.Powerup) = (tile, new(type));
 
-        var body = new Box(tile.Fade.SceneObject, Surface.Card);
+        var body = Box.On(tile.Fade);
         view.RechargeFillImage = body.Picture(Shapes.Ring(12), 132).Named("Recharge").At(0.5f, 0.5f).Image;
         (view.RechargeFillImage.Fill, view.RechargeFillImage.Color) = (ImageFill.Clockwise, Palette.Blue);
 

@@ -36,7 +36,7 @@ public sealed class PowerUpButton : PowerUpButtonBase
         return true;
     }
 
-    protected override string DescribeLock(Localization texts) => texts.PowerUpBeatLevel(Number(Offer.MinLevel - 1));
+    protected override string DescribeLock(Localization texts) => texts.PowerUpBeatLevel((Offer.MinLevel - 1).ToText());
 
     static bool Allows(PowerupPurchaseType way) => (Contexts.sharedInstance.config.dravik.PowerupsPurchaseBehaviour & (int)way) != 0;
 
@@ -54,7 +54,7 @@ public sealed class PowerUpButton : PowerUpButtonBase
         {
             if (Powerup.IsInteractable) UseStock("ads");
         });
-        Button.ShowRewardedVideo(new("", "ad_buy_" + name, $"{Number(amount)}_{name}"), () =>
+        Button.ShowRewardedVideo(new("", "ad_buy_" + name, $"{amount.ToText()}_{name}"), () =>
         {
             PowerupService.Grant(Type, amount, location);
             useOne();

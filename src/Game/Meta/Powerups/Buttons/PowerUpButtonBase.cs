@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -77,8 +76,6 @@ public abstract class PowerUpButtonBase : Component
 
     protected override void OnDestroyed() => BackendService.Instance.GetWallet().OnBalanceChanged -= OnBalanceChanged;
 
-    protected static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-
     void OnBalanceChanged(string currency, int balance)
     {
         if (currency == CurrencyService.GoldCurrencyId) Balance = balance;
@@ -101,10 +98,10 @@ public abstract class PowerUpButtonBase : Component
         ReachLevelXText.Localize(DescribeLock);
 
         Button.Caption.SceneObject.SetActive(stock > 0);
-        Button.Caption.Label.Localize(texts => texts.PowerUpAmountLeftLabel(Number(stock)));
-        CostLabel.Show(coins is { } cost ? Number(cost) : null);
+        Button.Caption.Label.Localize(texts => texts.PowerUpAmountLeftLabel(stock.ToText()));
+        CostLabel.Show(coins is { } cost ? cost.ToText() : null);
         CostLabel.Label.Tint = look.CanPay ? Palette.White : Palette.Red;
-        RvObject.Show(forVideo > 0 ? "+" + Number(forVideo) : null);
+        RvObject.Show(forVideo > 0 ? "+" + forVideo.ToText() : null);
     }
 
     void PlayInvalidAnimation()

@@ -23,7 +23,7 @@ public sealed class SinglePurchaseButton : PowerUpButtonBase
         return true;
     }
 
-    protected override string DescribeLock(Localization texts) => texts.PowerUpReachLevel(Number(Offer.MinLevel));
+    protected override string DescribeLock(Localization texts) => texts.PowerUpReachLevel(Offer.MinLevel.ToText());
 
     void Buy()
     {

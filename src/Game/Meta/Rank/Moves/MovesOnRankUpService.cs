@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Levels.Moves;
 
 namespace Dravik.Meta.Rank.Moves;
@@ -12,7 +11,7 @@ public static class MovesOnRankUpService
 
     public static MovesOnRankUpConfig Config => Contexts.sharedInstance.config.movesOnRankUp;
 
-    public static string MoveCountKey => Game.currentLevelMetaData.Level.ToString(CultureInfo.InvariantCulture) + MoveCountKeySuffix;
+    public static string MoveCountKey => Game.currentLevelMetaData.Level.ToText() + MoveCountKeySuffix;
 
     public static bool TutorialSeen => PlayerPrefs.GetBool(TutorialSeenKey);
 

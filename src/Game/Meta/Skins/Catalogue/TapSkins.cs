@@ -2,6 +2,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Ui.Themes;
 
 namespace Dravik.Meta.Skins.Catalogue;
 
@@ -109,8 +110,7 @@ static class TapSkins
     {
         foreach (var (size, delay) in rings)
         {
-            var sprite = new SceneObject("Ring", effect.Transform).Add<SpriteRenderer>();
-            (sprite.Picture, sprite.Color, sprite.Order) = (ring, Color.Clear, 1);
+            var sprite = effect.Transform.AddSprite(ring, 1, color: Color.Clear, order: 1);
             effect.ApplyColor += color =>
             {
                 color = Color.Lerp(color, Color.White, 0.6f);

@@ -72,7 +72,7 @@ public static class SkinButtonLayout
     {
         var skins = button.SceneObject.Add<CustomSkinButton>();
         skins.Button = button.Named("SkinButton").Catching(SkinReward.Particles);
-        skins.Notification = (button as TileButton)?.Mark ?? new Box(button.SceneObject, Surface.Card).Badge();
+        skins.Notification = (button as TileButton)?.Mark ?? Box.On(button).Badge();
         return skins;
     }
 }

@@ -111,8 +111,7 @@ static class SkinCellLayout
     {
         var plate = tile.Add<UiImage>("Pill", 0, PillHeight);
         (plate.Sprite, plate.Color) = (Shapes.FloatingPill, color);
-        var pill = new Box(plate.SceneObject, Surface.Card).LineUp<HorizontalLayout>(10, new(24, 0));
-        pill.SceneObject.Get<HorizontalLayout>()!.ChildAlignment = new(0.5f, 0.5f);
+        var pill = Box.On(plate).Centered(10, new(24, 0));
         pill.SceneObject.Add<FitContent>().Width = true;
         pill.Rect.Height(PillHeight);
         pill.Rect.At(0.5f, 0, 0, -PillHeight / 2);

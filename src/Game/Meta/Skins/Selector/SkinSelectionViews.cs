@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
@@ -144,7 +143,7 @@ public class SkinSelectionLevelUnlockView : SkinSelectionBase, IAnyCurrentLevelL
         base.Refresh();
         var (complete, total) = (Completed, LinkedEntity.skinUnlockOrder.Value);
         LevelText.Localize(texts => texts.SkinSelectorSkinButtonLevelLock(
-            complete.ToString(CultureInfo.InvariantCulture), total.ToString(CultureInfo.InvariantCulture)));
+            complete.ToText(), total.ToText()));
     }
 }
 

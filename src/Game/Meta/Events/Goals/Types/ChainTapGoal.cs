@@ -9,7 +9,7 @@ public sealed record ChainTapGoalState : AbstractGoalState<ChainTapGoalState>
     internal override int Count { get => SuccessfulTaps; set => SuccessfulTaps = value; }
 
     protected override string GetDescription(Localization texts, ChainTapGoalState start) =>
-        texts.GoalsChainTapDescription(Number(SuccessfulTaps));
+        texts.GoalsChainTapDescription(SuccessfulTaps.ToText());
 }
 
 /// <summary>A bump breaks the chain, unless that is long enough already.</summary>

@@ -11,7 +11,7 @@ public sealed record ChallengeCompletesGoalState : AbstractGoalState<ChallengeCo
     internal override int Count { get => CompletedChallenges; set => CompletedChallenges = value; }
 
     protected override string GetDescription(Localization texts, ChallengeCompletesGoalState start) =>
-        CompletedChallenges == 1 ? texts.GoalsChallengeCompletesDescriptionSingle : texts.GoalsChallengeCompletesDescription(Number(CompletedChallenges));
+        CompletedChallenges == 1 ? texts.GoalsChallengeCompletesDescriptionSingle : texts.GoalsChallengeCompletesDescription(CompletedChallenges.ToText());
 }
 
 sealed class ChallengeCompletesGoal : GoalRule<ChallengeCompletesGoalState>

@@ -9,7 +9,7 @@ public sealed record ClashBlocksGoalState : AbstractGoalState<ClashBlocksGoalSta
     internal override int Count { get => BlocksClashed; set => BlocksClashed = value; }
 
     protected override string GetDescription(Localization texts, ClashBlocksGoalState start) =>
-        texts.GoalsClashBlocksDescription(Number(BlocksClashed));
+        texts.GoalsClashBlocksDescription(BlocksClashed.ToText());
 }
 
 /// <summary>Counts the moves that take no block out.</summary>

@@ -17,7 +17,7 @@ public sealed record EndlessBlocksGoalState : AbstractGoalState<EndlessBlocksGoa
     }
 
     protected override string GetDescription(Localization texts, EndlessBlocksGoalState start) =>
-        texts.GoalsEndlessBlocksDescription(Number(GetAmount(start)));
+        texts.GoalsEndlessBlocksDescription(GetAmount(start).ToText());
 }
 
 sealed class EndlessBlocksGoal : GoalRule<EndlessBlocksGoalState>

@@ -10,7 +10,7 @@ public sealed record EndlessLayerClearsGoalState : AbstractGoalState<EndlessLaye
     internal override int Count { get => LayerClearsActivated; set => LayerClearsActivated = value; }
 
     protected override string GetDescription(Localization texts, EndlessLayerClearsGoalState start) =>
-        LayerClearsActivated > 1 ? texts.GoalsLayerClearsDescription(Number(LayerClearsActivated)) : texts.GoalsLayerClearsDescriptionSingle;
+        LayerClearsActivated > 1 ? texts.GoalsLayerClearsDescription(LayerClearsActivated.ToText()) : texts.GoalsLayerClearsDescriptionSingle;
 }
 
 /// <summary>A layer clear counts when it is over.</summary>

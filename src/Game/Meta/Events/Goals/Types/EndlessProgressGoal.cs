@@ -6,7 +6,7 @@ namespace Dravik.Meta.Events.Goals.Types;
 public sealed record EndlessProgressGoalState : ReachLevelGoalState<EndlessProgressGoalState>
 {
     protected override string GetDescription(Localization texts, EndlessProgressGoalState start) =>
-        texts.GoalsEndlessProgressDescription(Number(CurrentLevel + 1));
+        texts.GoalsEndlessProgressDescription((CurrentLevel + 1).ToText());
 }
 
 sealed class EndlessProgressGoal : GoalRule<EndlessProgressGoalState>

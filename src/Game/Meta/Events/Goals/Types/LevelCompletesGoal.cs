@@ -10,7 +10,7 @@ public sealed record LevelCompletesGoalState : AbstractGoalState<LevelCompletesG
     internal override int Count { get => CompletedLevels; set => CompletedLevels = value; }
 
     protected override string GetDescription(Localization texts, LevelCompletesGoalState start) =>
-        CompletedLevels == 1 ? texts.GoalsLevelCompletesDescriptionSingle : texts.GoalsLevelCompletesDescription(Number(CompletedLevels));
+        CompletedLevels == 1 ? texts.GoalsLevelCompletesDescriptionSingle : texts.GoalsLevelCompletesDescription(CompletedLevels.ToText());
 }
 
 sealed class LevelCompletesGoal : GoalRule<LevelCompletesGoalState>

@@ -7,7 +7,7 @@ namespace Dravik.Meta.Events.Goals.Types;
 public sealed record LevelProgressGoalState : ReachLevelGoalState<LevelProgressGoalState>
 {
     protected override string GetDescription(Localization texts, LevelProgressGoalState start) =>
-        texts.GoalsLevelProgressDescription(Number(CurrentLevel + 2));
+        texts.GoalsLevelProgressDescription((CurrentLevel + 2).ToText());
 }
 
 /// <summary>Levels that are played again bring it no closer.</summary>

@@ -9,7 +9,7 @@ public sealed record RemoveBlocksGoalState : AbstractGoalState<RemoveBlocksGoalS
     internal override int Count { get => BlocksRemoved; set => BlocksRemoved = value; }
 
     protected override string GetDescription(Localization texts, RemoveBlocksGoalState start) =>
-        texts.GoalsRemoveBlocksDescription(Number(GetAmount(start)));
+        texts.GoalsRemoveBlocksDescription(GetAmount(start).ToText());
 }
 
 sealed class RemoveBlocksGoal : GoalRule<RemoveBlocksGoalState>

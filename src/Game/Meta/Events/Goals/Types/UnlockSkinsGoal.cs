@@ -20,7 +20,7 @@ public sealed record UnlockSkinsGoalState : AbstractGoalState<UnlockSkinsGoalSta
     }
 
     protected override string GetDescription(Localization texts, UnlockSkinsGoalState start) =>
-        GetAmount(start) == 1 ? texts.GoalsUnlockSkinsDescriptionSingle : texts.GoalsUnlockSkinsDescription(Number(GetAmount(start)));
+        GetAmount(start) == 1 ? texts.GoalsUnlockSkinsDescriptionSingle : texts.GoalsUnlockSkinsDescription(GetAmount(start).ToText());
 }
 
 sealed class UnlockSkinsGoal : GoalRule<UnlockSkinsGoalState>

@@ -19,7 +19,7 @@ public static class DailyRaceBarLayout
         (view.BarLength, view.RankOffset, view.CanvasGroup) = (Length, RankOffset, whole.SceneObject.Add<CanvasGroup>());
         view.Button = whole.BareButton(Width, Height).At(0.5f, 1).Named("RaceButton");
 
-        var face = new Box(view.Button.Face.SceneObject, Surface.Card);
+        var face = Box.On(view.Button.Face);
         face.Layer("Plate", Shapes.FloatingPill);
         var track = face.Area(Length + Racers.Count * RankOffset + 20, 14);
         track.Rect.At(0, 0.5f, Start);
@@ -28,7 +28,7 @@ public static class DailyRaceBarLayout
         background.Goal = track.Tag(Palette.Blue, height: 46).Hanging(1, 0.5f);
         view.OtherPlayerImages = [.. Enumerable.Range(0, Racers.Count - 1).Select(_ => track.Marker(36))];
         view.PlayerImage = track.Marker(52).Named("PlayerMarker");
-        new Box(view.PlayerImage.SceneObject, Surface.Card).Layer("Ring", Shapes.Rim, Palette.Green).Rect.AddRectOffsets(new(-3));
+        Box.On(view.PlayerImage).Layer("Ring", Shapes.Rim, Palette.Green).Rect.AddRectOffsets(new(-3));
 
         view.RewardLabel = face.PrizeLine(28);
         ((RectTransform)view.RewardLabel.Transform.Parent!).Size(124, 40).At(1, 0.5f, -12, 4);

@@ -26,7 +26,7 @@ public sealed class DailyRaceDetailPopupView : ModalUiPopup, IModalDelegate
     {
         base.Show(onComplete);
         var (goal, rewards) = (DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards());
-        DescLabel.Localize(texts => texts.DailyRaceRacePopupDesc(DailyRaceService.Figure(goal), DailyRaceService.MilestoneName(texts)));
+        DescLabel.Localize(texts => texts.DailyRaceRacePopupDesc(goal.ToText(), DailyRaceService.MilestoneName(texts)));
         Entrance.Hide(SceneObject);
         Entrance.Play(SceneObject);
         foreach (var (rank, racer) in Racers.Standings.Index())
@@ -59,7 +59,7 @@ public sealed class DailyRaceRankBarView : Component
     {
         var (isSelf, milestones) = (racer.isDailyRaceSelf, racer.dailyRaceMilestone.Value);
         NameLabel.Localize(texts => isSelf ? texts.DailyRaceStartPopupYou : racer.dailyRacePlayerName.Value);
-        LevelLabel.Localize(texts => texts.DailyRaceRacePopupCount(DailyRaceService.Figure(milestones), DailyRaceService.MilestoneName(texts, isOne: milestones == 1)));
+        LevelLabel.Localize(texts => texts.DailyRaceRacePopupCount(milestones.ToText(), DailyRaceService.MilestoneName(texts, isOne: milestones == 1)));
         SelfMark.SceneObject.SetActive(isSelf);
         (RaceLevelSlider.Value, RaceLevelSlider.Fill.Color) = (0, isSelf ? Palette.Green : Palette.Blue);
         RewardNode.SetActive(reward != null);

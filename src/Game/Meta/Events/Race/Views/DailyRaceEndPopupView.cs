@@ -51,7 +51,7 @@ public sealed class DailyRaceEndPopupView : ModalUiPopup, IModalDelegate
         CollectButton.SceneObject.SetActive(prize != null);
         BadRewards.SetActive(prize == null);
         ContinueButton.SceneObject.SetActive(prize == null);
-        DescLabel.Localize(texts => prize == null ? texts.DailyRaceEndPopupBadDesc : texts.DailyRaceEndPopupGoodDesc(DailyRaceService.Figure(rank + 1)));
+        DescLabel.Localize(texts => prize == null ? texts.DailyRaceEndPopupBadDesc : texts.DailyRaceEndPopupGoodDesc((rank + 1).ToText()));
         if (prize == null) return;
 
         foreach (var (place, cup) in Cups.Index()) cup.SceneObject.SetActive(place == rank);

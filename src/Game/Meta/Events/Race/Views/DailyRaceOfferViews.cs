@@ -51,7 +51,7 @@ public sealed class DailyRaceStartPopupView : DailyRaceOfferView, IModalDelegate
     {
         base.Link(contexts, entity);
         var config = contexts.config.dailyRace;
-        DescriptionLabel.Localize(texts => texts.DailyRaceStartPopupDesc(DailyRaceService.Figure(config.DailyRaceMilestoneGoal), DailyRaceService.MilestoneName(texts)));
+        DescriptionLabel.Localize(texts => texts.DailyRaceStartPopupDesc(config.DailyRaceMilestoneGoal.ToText(), DailyRaceService.MilestoneName(texts)));
         RewardLabel.Text = RaceLooks.Prize(DailyRaceService.GetRewards(difficulty: null)[0]);
         FreeButton.SceneObject.SetActive(!config.EnableDailyRaceEntryRv);
         RewardVideoButton.SceneObject.SetActive(config.EnableDailyRaceEntryRv);

@@ -116,7 +116,7 @@ static class DailyRacePopupsLayout
         var view = row.SceneObject.Add<DailyRaceRankBarView>();
         row.Layer("Plate", Shapes.Panel, Palette.Mist);
         view.SelfMark = row.Layer("Self", Shapes.Panel, Palette.Green.Pale());
-        new Box(view.SelfMark.SceneObject, Surface.Card).Layer("Frame", Shapes.Frame, Palette.Green);
+        Box.On(view.SelfMark).Layer("Frame", Shapes.Frame, Palette.Green);
         row.Picture(RaceLooks.Medal(rank), 84).At(0, 0.5f, 22);
         view.NameLabel = row.Heading(size: 40).Size(240, 54).At(0, 1, 126, -16).Fitted().FromLeft();
         view.LevelLabel = row.Text(size: 30).Size(160, 44).At(0, 1, 366, -24).Fitted();

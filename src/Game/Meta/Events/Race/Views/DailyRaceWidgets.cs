@@ -76,7 +76,7 @@ public sealed class DailyRaceDifficultiesBarBackground : Component, IAnyDailyRac
         var difficulty = DailyRaceService.Difficulty;
         if (difficulty >= RaceLooks.Difficulties.Length) Log.Warn($"Daily race difficulty {difficulty} has no look of its own, using the last one");
         Goal.Color = difficulty is { } chosen ? RaceLooks.Difficulties.GetAtIndexClamped(chosen) : Palette.Blue;
-        Goal.Show(DailyRaceService.Figure(DailyRaceService.GetGoalLevels()));
+        Goal.Show(DailyRaceService.GetGoalLevels().ToText());
         Track.Color = Color.Lerp(Goal.Color, Palette.White, 0.6f);
     }
 }

@@ -17,9 +17,9 @@ public static class RaceLooks
     /// <summary>Of the places on the podium.</summary>
     public static Color[] Metals { get; } = [Palette.Yellow, Color.Hex("#D5DCEC"), Color.Hex("#E8955A")];
 
-    public static Picture Medal(int rank) => Picture.Find("Medal" + DailyRaceService.Figure(rank + 1))!;
+    public static Picture Medal(int rank) => Picture.Find("Medal" + (rank + 1).ToText())!;
 
-    public static string Prize(int coins) => "+" + DailyRaceService.Figure(coins);
+    public static string Prize(int coins) => "+" + coins.ToText();
 
     /// <param name="turn">Degrees a second.</param>
     public static ModelImage Cup(this Box box, int rank, float size, float turn = 40) => box.Model(new("Cup", () => Cup(Metals[rank], turn)), size, size, 1.45f, new(12, 0, 0));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
@@ -22,7 +21,7 @@ public sealed class WinterEventActivePopupView : ModalUiPopup, IModalDelegate
         {
             0 => texts.WinterEventStatusPlayButton,
             1 => texts.WinterEventTooltipClaimSingleGift,
-            var gifts => texts.WinterEventTooltipClaimXGifts(gifts.ToString(CultureInfo.InvariantCulture)),
+            var gifts => texts.WinterEventTooltipClaimXGifts(gifts.ToText()),
         });
     }
 

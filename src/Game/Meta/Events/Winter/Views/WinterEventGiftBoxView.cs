@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
@@ -45,7 +44,7 @@ public sealed class WinterEventGiftBoxView : Component, IUpdated, IAssignedWinte
         var (isDue, isClaimed) = (WinterEventService.CanBeOpened(value), contexts.game.GetEntityWithWinterEventDay(value) is { isWinterRewardClaimed: true });
         var paper = contexts.config.dravik.WinterEventColors is { Length: > 0 } colors ? colors.GetAtIndexWrapped(value) : Palette.Red;
         foreach (var mesh in ColoredMeshes) mesh.Color = isDue || isClaimed ? paper : Color.Lerp(paper, frost, 0.4f);
-        DayLabel.Text = value.ToString(CultureInfo.InvariantCulture);
+        DayLabel.Text = value.ToText();
         DayLabel.Color = isDue ? Palette.Ink : Palette.SoftInk;
         Claimable.SetActive(isDue);
         Claimed.SetActive(isClaimed);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
@@ -83,5 +82,5 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
         WinterEventService.IsOpen ? texts.WinterEventStatusActive
         : WinterEventService.Date.Month != November ? texts.WinterEventTooltipWinterEventEnded
         : DaysUntilStart == 1 ? texts.WinterEventTooltipStartingTomorrow
-        : texts.WinterEventTooltipStartingInDays(DaysUntilStart.ToString(CultureInfo.InvariantCulture));
+        : texts.WinterEventTooltipStartingInDays(DaysUntilStart.ToText());
 }

@@ -22,13 +22,8 @@ static class WinterModels
 
     public static Mesh Star(float size, float depth) => Meshes.Extrude(StarPath, size, depth, depth / 3);
 
-    public static void Glow(Transform parent, Vector3 at, float size, Color color)
-    {
-        var glow = new SceneObject("Glow", parent).Add<SpriteRenderer>();
-        (glow.Picture, glow.Color, glow.FacesCamera) = (Shapes.Glow, color, true);
-        glow.Order = BelowStage - 1;
-        (glow.Transform.LocalPosition, glow.Transform.LocalScale) = (at, new(size));
-    }
+    public static void Glow(Transform parent, Vector3 at, float size, Color color) =>
+        parent.AddSprite(Shapes.Glow, size, at, color, BelowStage - 1).Facing();
 
     /// <summary>Flakes appear all over the emitter's area and drift along its up axis.</summary>
     public static void LetSnow(ParticleEmitter flakes, float unit, float perSecond)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Blocks;
@@ -40,7 +39,7 @@ public sealed class ObjectiveColorUiElement : Component
         if (isComplete) return;
 
         isComplete = count < 1;
-        CountText.Text = count.ToString(CultureInfo.InvariantCulture);
+        CountText.Text = count.ToText();
         CountText.SceneObject.SetActive(!isComplete);
         CompleteMark.SceneObject.SetActive(isComplete);
         bounce?.Complete();

@@ -30,7 +30,7 @@ public static class EndlessHudParts
     public static void LayerClearButtons(this Box box)
     {
         var charged = box.LayerClearButton<LayerClearProgressBarView>(EndlessLayerClearType.Progress);
-        var body = new Box(charged.Button.Fade.SceneObject, Surface.Card);
+        var body = Box.On(charged.Button.Fade);
         var light = body.Rays(340, Palette.Yellow.WithAlpha(0.9f));
         light.Transform.PlaceBefore(charged.Button.Plate.Transform);
         body.Layer("Track", Shapes.Frame, Palette.Track);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -98,7 +97,7 @@ public sealed class LayerClearProgressBarView : LayerClearView, IAnyEndlessLayer
     {
         ProgressFill.FillAmount = Math.Min(share, 1);
         SetAvailable(share >= 1 && !Game.isEndlessLayerClearRequested);
-        if (share < 1) Button.Caption.Show(((int)(share * 100)).ToString(CultureInfo.InvariantCulture) + "%");
+        if (share < 1) Button.Caption.Show(((int)(share * 100)).ToText() + "%");
     }
 
     void SetAvailable(bool isAvailable)
@@ -138,7 +137,7 @@ public sealed class LayerClearCurrencyButtonView : LayerClearView
 
     void ShowCost()
     {
-        Button.Caption.Show(Cost.ToString(CultureInfo.InvariantCulture));
+        Button.Caption.Show(Cost.ToText());
         Button.Caption.Color = CurrencyService.GetGoldCurrencyBalance() >= Cost ? Palette.Ink : Palette.Red;
     }
 }

@@ -40,7 +40,7 @@ public sealed class EndlessLeaderboardView : Component, IAnyLeaderboardPlayerLis
 
     void Setup(Standings standings)
     {
-        var list = new Box(ScrollView.Content.SceneObject, Surface.Card);
+        var list = Box.On(ScrollView.Content);
         foreach (var standing in standings.Rows)
         {
             var row = list.LeaderboardRow(isOwn: standing == standings.Old || standing == standings.New);

@@ -27,7 +27,7 @@ public static class MatchOverlayLayout
         var slots = new MatchModeEmojiSlotView[count];
         for (var place = 0; place < count; place++)
         {
-            slots[place] = new Box(row.SceneObject, Surface.Card).Slot(MathF.Min(LargestSlot, RowWidth / count - Gap));
+            slots[place] = Box.On(row).Slot(MathF.Min(LargestSlot, RowWidth / count - Gap));
             slots[place].Show(emojiAt(place));
         }
         return slots;
@@ -60,7 +60,7 @@ public static class MatchOverlayLayout
         var tile = box.ToolButton("Wand").Named("BoosterButton");
         var view = tile.SceneObject.Add<MatchModeBoosterButton>();
         (view.Button, tile.Caption.Color) = (tile, Palette.Green);
-        view.Video = new Box(tile.Fade.SceneObject, Surface.Card).Tag(Palette.Purple, "Video").Hanging(0.5f, 0);
+        view.Video = Box.On(tile.Fade).Tag(Palette.Purple, "Video").Hanging(0.5f, 0);
         return view;
     }
 
@@ -79,7 +79,7 @@ public static class MatchOverlayLayout
         var place = slot.Sheet("Light");
         var light = place.SceneObject.Add<MatchModeEmojiView>();
         var shine = place.Sheet("Shine");
-        shine.Picture(Shapes.Glow, size * 2.3f).At(0.5f, 0.5f).Color = color;
+        shine.Glow(size * 2.3f, color);
         shine.Layer("Plate", new RoundedPicture { Radius = size * 0.22f }, Color.Lerp(color, Palette.White, 0.3f));
         shine.Rays(size * 1.5f, Palette.White.WithAlpha(0.8f));
         (light.Shine, shine.Rect.LocalScale) = (shine.Rect, Vector3.Zero);

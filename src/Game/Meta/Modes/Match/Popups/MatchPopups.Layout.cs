@@ -117,7 +117,7 @@ public static class MatchPopupsLayout
     {
         if (isCelebrated) view.Confetti = place.PaperBurst().At(0.5f, 0.5f);
         var medal = place.Picture("Medal", size).At(0.5f, 0.5f).Popping(at: 0.1f);
-        var face = new Box(medal.SceneObject, Surface.Card);
+        var face = Box.On(medal);
         face.Heading("MatchMode.Rank", size * 0.085f).Size(size * 0.36f, size * 0.12f).At(0.5f, 0.5f, 0, size * 0.225f).Fitted().Tint = Palette.Ink;
         view.RankLabel = face.Heading(size: size * 0.32f).Size(size * 0.48f, size * 0.4f).At(0.5f, 0.5f, 0, size * 0.04f).Fitted();
         view.RankLabel.Tint = Palette.Ink;
