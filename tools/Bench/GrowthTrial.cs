@@ -5,11 +5,11 @@ using Dravik.Puzzle.Blocks;
 namespace Dravik.Tools.Bench;
 
 /// <summary>Each kind of cost in a small and in a large level. None may grow faster than the number of blocks.</summary>
-sealed class GrowthTrial() : Trial("growth", runs: 1)
+sealed class GrowthTrial() : Trial("growth", runs: 3)
 {
     const int Few = 100, Many = 5000;
 
-    public override IEnumerable<Figure> Run(int count) => MeasureApart($"{Few}").Zip(MeasureApart($"{Many}"), (few, many) =>
+    public override IEnumerable<Figure> Run(int count) => Median(count, () => MeasureApart($"{Few}")).Zip(Median(count, () => MeasureApart($"{Many}")), (few, many) =>
         new Figure($"from {Few} to {Many:N0} blocks: {few.What}", few.Name, many.Value / few.Value, "x", Many / Few, $"{few.Value:0.##} ms to {many.Value:0.##} ms"));
 
     public override void Measure(string blocks) => LargeLevel.Play(int.Parse(blocks, CultureInfo.InvariantCulture), sitting =>

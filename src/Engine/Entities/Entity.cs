@@ -120,6 +120,8 @@ public abstract class Entity
             throw new EntityException($"{owner} does not retain {this}.", "Release only what you retained.");
     }
 
+    public sealed override int GetHashCode() => creationIndex;
+
     public override string ToString() => $"{context}Entity {creationIndex}";
 
     protected void SetFlag(int index, IComponent flag, bool value)

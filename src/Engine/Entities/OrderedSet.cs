@@ -19,11 +19,10 @@ public sealed class OrderedSet<T> : IReadOnlyCollection<T> where T : class
 
     public bool Add(T item)
     {
-        if (places.ContainsKey(item))
-            return false;
-        if (end == items.Length)
+        if (end == items.Length && !Contains(item))
             MakeRoom();
-        places.Add(item, end);
+        if (!places.TryAdd(item, end))
+            return false;
         items[end++] = item;
         return true;
     }
