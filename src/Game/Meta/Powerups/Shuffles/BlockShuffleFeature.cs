@@ -45,18 +45,21 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
         game.ReplaceLastBlockShuffleTime(TimeService.Instance.UtcNow);
         var shuffle = PowerupService.Spawn(PowerupType.Shuffle);
         shuffle.isShufflingBlocks = shuffle.isFadingIn = true;
-        shuffle.AddShufflePlacements(new(Plan()));
+        shuffle.AddShufflePlacements(Plan());
         fanning = new(shuffle.shufflePlacements.Values);
         contexts.audio.CreatePooledAudio(sound);
         contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 
-    IEnumerable<ShufflePlacement> Plan()
+    Queue<ShufflePlacement> Plan()
     {
         var config = contexts.config.dravik;
         var blocks = contexts.game.GetGroup(BlockService.BlockMatcher).Where(block => !block.isCovered).OrderBy(block => block.orientation.Position.Y).ToArray();
-        return blocks.Select((block, i) => new ShufflePlacement(config.ShuffleDelay + (float)i / blocks.Length * config.ShuffleDuration,
-            block, block.orientation.Position, ShuffleService.FaceUp(block.blockVolume.Values, block.orientation.Rotation)));
+        var plan = new Queue<ShufflePlacement>(blocks.Length);
+        foreach (var block in blocks)
+            plan.Enqueue(new(config.ShuffleDelay + (float)plan.Count / blocks.Length * config.ShuffleDuration,
+                block, block.orientation.Position, ShuffleService.FaceUp(block.blockVolume.Values, block.orientation.Rotation)));
+        return plan;
     }
 
     void FanOut()
