@@ -7,7 +7,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Jigsaws.Views;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
@@ -19,7 +18,7 @@ namespace Dravik.Tests.Play;
 
 sealed class DiaryPage
 {
-    /// <summary>Without the menu, the level's own end, and what a popup's button leads on to: the pass's screen, a finished collection.</summary>
+    /// <summary>Without the menu, the level's own end, and the pass's screen, to which its popup's button leads.</summary>
     public List<string> Popups { get; } = [];
 
     /// <summary>From the last block until the next level's blocks, lesson or offer can be clicked. None where a prize came between.</summary>
@@ -67,7 +66,7 @@ sealed class Diary
         {
             if (!modal.hasView || !seen.Add(modal)) continue;
             var (view, name) = (modal.view.Value, modal.view.Value.sceneObject.Name);
-            if (name.Contains("MainMenu") || view is BattlePassMainScreenView or PuzzleCollectionCompletePopupView) continue;
+            if (name.Contains("MainMenu") || view is BattlePassMainScreenView) continue;
             if (modals.Count(open => open.modalCategory.Value != ModalCategory.Screen) > 1) Intrusions.Add($"{Levels.Count}: {name} over another popup");
             if (view is LevelEndPopupView) Levels.Add(new());
             if (view is LevelEndPopupView or ComboResultModalUiPopup) continue;
