@@ -10,7 +10,7 @@ public static class ChallengeHudParts
     /// <summary>Names the running challenge.</summary>
     public static UiLabel ChallengeTitle(this Box box, float size = 64, UiLabelStyle style = UiLabelStyle.SkinnedTitle)
     {
-        var label = box.Label(null, style, size).Size(420, 120).Fitted().Named("ChallengeTitle");
+        var label = box.Label(null, style, size).Size(392, 120).Fitted().Named("ChallengeTitle");
         CancellationToken named = default;
         return label.Watch(() =>
         {
