@@ -87,8 +87,6 @@ public sealed class CurrencyUiView : Component
         // The pill must end before the title that stands beside it.
         MoneyText.Size = MoneyText.Label.FontSize = amount switch { < 10_000 => 48, < 100_000 => 39, _ => 33 };
         MoneyText.Localize(texts => texts.Grouped(amount));
-        // A wider counter would run into the title beside it.
-        MoneyText.Size = amount switch { < 10_000 => 48, < 100_000 => 40, _ => 33 };
     }
 
     void Pulse()
