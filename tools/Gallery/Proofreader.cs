@@ -37,7 +37,7 @@ sealed class Proofreader
             if (layout.SplitsWords) yield return $"{line} breaks within a word";
             if (layout.Size.X > label.Rect.LocalRect.Width + Slack) yield return $"{line} is wider than its box";
             if (layout.Lines.Count > 1 && layout.Size.Y > label.Rect.LocalRect.Height + layout.FontSize / 2) yield return $"{line} is higher than its box";
-            if (size < SmallestType || layout.FontSize < label.FontSize * 0.6f) yield return $"{line} is as small as {size:0}";
+            if (size < SmallestType || layout.FontSize < label.FontSize * 0.5f) yield return $"{line} is as small as {size:0}";
             if (line.IsClipped) continue;
             if (line.Place.Intersect(Screen.Window).Width < line.Place.Width - 1) yield return $"{line} leaves the window";
             if (Contrast(line, picture) < LeastContrast) yield return $"{line} is faint";

@@ -22,7 +22,7 @@ static class SkinSamples
         Before = visit =>
         {
             var texts = visit.Contexts.app.localization.value;
-            var table = string.Join('\n', texts.Keys.Where(key => key.Contains("Skin", StringComparison.Ordinal)).Select(key => $"{key}={texts[key]}"));
+            var table = string.Join('\n', texts.Keys.Where(key => !texts[key].Contains('\n')).Select(key => $"{key}={texts[key]}"));
             visit.Contexts.app.ReplaceLocalization(new Localization(table, "Links.Instagram=https://example.org"));
         },
     };

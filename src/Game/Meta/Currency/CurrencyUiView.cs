@@ -120,7 +120,7 @@ public static class CoinCounterLayout
         const float Top = -Build.Top - 12;
         var counter = box.Whole.CoinCounter(hides);
         if (box.Whole.SceneObject.Get<UiScreen>() is not { BackButton: not null } screen) return counter.At(0, 1, Build.Margin, Top);
-        screen.Title?.Size(470, 120).At(0.5f, 1, -24, -Build.Top);
+        screen.Title?.Size(470, 120).At(0.5f, 1, -44, -Build.Top);
         return counter.At(1, 1, -Build.Margin, Top);
     }
 }

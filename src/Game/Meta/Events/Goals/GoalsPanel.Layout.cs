@@ -43,7 +43,7 @@ public static class GoalsLayout
         view.Tile = info.IconTile("Target", Palette.Blue, TileSize, out view.GoalIcon).At(0, 0.5f);
         view.InfoLabel = info.Heading(size: 34).Size(528, 46).At(0, 0.5f, TextLeft, 22).Fitted().FromLeft();
         view.ProgressBar = info.ProgressBar(264, 22).At(0, 0.5f, TextLeft, -25);
-        view.CountLabel = info.Text(size: 28).Size(146, 40).At(0, 0.5f, TextLeft + 276, -25).Fitted().FromLeft();
+        view.CountLabel = info.Text(size: 30).Size(146, 40).At(0, 0.5f, TextLeft + 276, -25).Fitted().FromLeft();
 
         var reward = info.Area(112, 44);
         view.Reward = reward.Rect.At(1, 0.5f, -SkipWidth - 12, -25);

@@ -68,8 +68,8 @@ public static class CoinMultiplierLayout
         UiImage Badge()
         {
             var disc = row.Area(size * 1.35f, size * 1.35f);
-            disc.Layer("Disc", Shapes.Pill, button.Style == UiButtonStyle.Reward ? Palette.Ink : Palette.White);
-            return disc.Picture((Picture?)null, size).At(0.5f, 0.5f);
+            disc.Layer("Disc", Shapes.Pill);
+            return disc.Picture((Picture?)null, size * 1.1f).At(0.5f, 0.5f);
         }
 
         // As wide as two digits, so that the line stands still while the needle runs.
