@@ -58,6 +58,15 @@ static class Recipes
         new("block/pop", -19, () => new Sound()
             .Add(Bubble(190, Key(G), 0.022))
             .Add(Air(0.14, 700, 1, peak: 0.15, seed: 32), volume: 0.3)),
+        new("block/stuck", -22, () => Enumerable.Range(0, 4)
+            .Aggregate(new Sound(), (sound, knock) => sound.Add(Wood(knock % 2 == 0 ? 310 : 260, 0.01), at: 0.055 * knock, volume: 1 - 0.2 * knock))),
+        new("block/turn", -21, () => Enumerable.Range(0, 3)
+            .Aggregate(new Sound(), (sound, tooth) => sound.Add(Wood(620 + 110 * tooth, 0.005), at: 0.045 * tooth, volume: 0.6))
+            .Add(Air(0.2, 500, 1.2, peak: 0.5, seed: 33), volume: 0.5)
+            .Add(Mallet(G - Octave, 0.04), at: 0.17)),
+        new("block/arrive", -27, () => Enumerable.Range(0, 7)
+            .Aggregate(new Sound(), (sound, knock) => sound.Add(Wood(Key(climb[knock] - Octave), 0.009), at: 0.4 + 0.065 * knock, volume: 0.5 - 0.04 * knock))
+            .Add(Air(0.75, 1300, -1.7, peak: 0.4, seed: 34))),
         new("block/unlock", -18, () => new Sound()
             .Add(Wood(1250, 0.006), volume: 0.4)
             .Add(Wood(820, 0.009), at: 0.07, volume: 0.6)
@@ -181,6 +190,10 @@ static class Recipes
             .Add(Bell(G + Octave, 0.08), at: 0.03, volume: 0.5)),
         new("GoldenBlock", -22, () => Glitter(Arpeggio(new Sound(), 0.05, [G, C + Octave, E + Octave], Bell), 10, 0.6, seed: 21, from: 0.1)
             .Echo(0.6, 0.2)),
+        new("Treasure", -19, () => Glitter(Arpeggio(new Sound(), 0.06, [G, C + Octave, E + Octave, G + Octave], Bell)
+            .Add(Bubble(150, 480, 0.03))
+            .Add(Pad(C, 0.8), at: 0.1, volume: 0.14), 12, 0.6, seed: 23, from: 0.2)
+            .Echo(0.6, 0.18)),
         new("ChestKey", -20, () => new Sound()
             .Add(Bubble(260, 640, 0.025), volume: 0.7)
             .Add(Bell(E + Octave, 0.06), at: 0.05, volume: 0.6)
@@ -206,6 +219,7 @@ static class Recipes
             .Add(Pad(C, 1.5), at: 0.3, volume: 0.1)
             .Echo(1.2, 0.25)),
 
+        .. CommonRecipes.All,
         .. PowerupRecipes.All,
         .. MatchRecipes.All,
     ];

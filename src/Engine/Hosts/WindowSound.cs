@@ -73,6 +73,8 @@ sealed class WindowSound : SoundDevice, IDisposable
     {
         public string Name => name;
 
+        public override bool IsSounding => Raylib.IsSoundPlaying(sound);
+
         public void Start()
         {
             device.heard.Add(this);

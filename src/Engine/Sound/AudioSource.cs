@@ -11,6 +11,9 @@ public sealed class AudioSource : Component, IUpdated
         public SoundDevice.Voice? Voice => voice;
         public float Volume => volume;
         public float SecondsLeft { get; set; }
+
+        /// <summary>A slow frame also counts time from before the sound began, so the device may take a second longer.</summary>
+        public bool IsOver => SecondsLeft <= (voice is { IsSounding: true } ? -1 : 0);
     }
 
     readonly List<Playing> playing = [];
@@ -60,7 +63,7 @@ public sealed class AudioSource : Component, IUpdated
         for (var i = playing.Count - 1; i >= 0; i--)
         {
             playing[i].SecondsLeft -= Clock.UnscaledDeltaTime * MathF.Max(Pitch, 0.01f);
-            if (playing[i].SecondsLeft > 0) continue;
+            if (!playing[i].IsOver) continue;
             var ended = playing[i];
             ended.Voice?.Stop();
             playing.RemoveAt(i);

@@ -19,6 +19,9 @@ abstract class SoundDevice
     /// <summary>One sound that is heard. It lets go of itself when it is stopped.</summary>
     public abstract class Voice
     {
+        /// <summary>The device has not come to its end yet.</summary>
+        public virtual bool IsSounding => false;
+
         public abstract void Set(float volume, float pitch);
         public abstract void Stop();
     }

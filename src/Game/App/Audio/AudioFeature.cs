@@ -33,7 +33,7 @@ public sealed class MutedUserDataSystem(Contexts contexts) : ReactiveSystem<Audi
     }
 }
 
-/// <summary>Silences what the two lasting sources play. A sound with a source of its own runs to its end.</summary>
+/// <summary>Silences what is playing. It runs on unheard.</summary>
 public sealed class MuteAudioSystem(Contexts contexts) : ReactiveSystem<AudioEntity>(contexts.audio)
 {
     protected override Collector<AudioEntity> GetTrigger(Context<AudioEntity> context) =>
@@ -41,8 +41,13 @@ public sealed class MuteAudioSystem(Contexts contexts) : ReactiveSystem<AudioEnt
 
     protected override bool Filter(AudioEntity entity) => true;
 
-    protected override void Execute(List<AudioEntity> entities) =>
-        contexts.audio.appAudioSource.Value.Mute = contexts.audio.gameAudioSource.Value.Mute = contexts.audio.isMuted;
+    protected override void Execute(List<AudioEntity> entities)
+    {
+        var audio = contexts.audio;
+        audio.appAudioSource.Value.Mute = audio.gameAudioSource.Value.Mute = audio.isMuted;
+        if (audio.hasMusic) audio.music.AudioSource.Mute = audio.isMuted;
+        foreach (var holder in audio.GetGroup(AudioMatcher.PooledAudioSource)) holder.pooledAudioSource.Value.Mute = audio.isMuted;
+    }
 }
 
 /// <summary>New music takes the place of the old; none is silence.</summary>
@@ -57,7 +62,7 @@ public sealed class MusicSystem(Contexts contexts) : ReactiveSystem<AudioEntity>
         contexts.audio.musicEntity!.OutliveGame();
         var music = contexts.audio.music;
         music.AudioSource.Stop();
-        music.AudioSource.Clip = music.AudioClip;
+        (music.AudioSource.Clip, music.AudioSource.Mute) = (music.AudioClip, contexts.audio.isMuted);
         music.AudioSource.Play();
     }
 }

@@ -23,6 +23,7 @@ public static class AudioRequests
     {
         source = context.audioSourcePool.Value.Get();
         source.SceneObject.SetActive(true);
+        source.Mute = context.isMuted;
         var holder = context.CreateEntity();
         holder.OutliveGame();
         holder.AddPooledAudioSource(source);

@@ -1,4 +1,6 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Views;
@@ -10,6 +12,8 @@ namespace Dravik.App.Notifications;
 public sealed class NotificationBannerView : EngineView
 {
     const float StayTime = 4, MoveTime = 0.4f, Margin = 36;
+
+    static readonly AudioClip chime = new("Notice");
 
     public RectTransform Card;
     public UiLabel Title;
@@ -26,6 +30,7 @@ public sealed class NotificationBannerView : EngineView
         Subtitle.SceneObject.SetActive(notification.Subtitle != "");
         Layouts.Rebuild(Card);
         Card.AnchoredPosition = new(0, OutOfSight);
+        contexts.audio.CreateAppAudio(chime);
         motion = Tweens.Sequence().Unscaled().Target(this)
             .Append(Card.AnchorYTo(-Margin, MoveTime).Ease(Ease.OutBack))
             .InsertCallback(StayTime, () => entity.Close());

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Input;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
@@ -77,6 +78,7 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
     {
         wiggle?.Complete();
         wiggle = Transform.PunchRotation(new(2, 10, 2), 0.5f);
+        CommonSounds.Refusal();
         Rumble();
     }
 

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.UserData;
 using Dravik.Services.Analytics;
 
@@ -22,6 +23,7 @@ public static class CurrencyService
     public static bool TrySpend(int price, string location, string details = "")
     {
         if (GetGoldCurrencyBalance() < price || !TryTakeGoldCurrency(price)) return false;
+        if (price > 0) CommonSounds.Purchase();
         Tracking.Instance.TrackCurrencySpendVrk(location, price, GetGoldCurrencyBalance(), details);
         return true;
     }

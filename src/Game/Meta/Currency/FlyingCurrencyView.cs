@@ -1,6 +1,8 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
@@ -13,6 +15,8 @@ namespace Dravik.Meta.Currency;
 public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesListener
 {
     sealed record Particle(UiImage Image, Vector2 Bend, float Delay);
+
+    static readonly AudioClip coinsLanding = new("CoinsLanding");
 
     readonly Stack<UiImage> idle = [];
 
@@ -39,8 +43,15 @@ public sealed class FlyingCurrencyView : EngineView, IAnyStartFlyingParticlesLis
             var bend = start + new Vector2(random.Float(-spread, spread), random.Float(-spread, spread));
             particles[i] = new(Take(type), bend, i == 0 ? 0 : random.Float(0, config.FlyingMoneyDelay));
         }
-        Tweens.Run(0, config.FlyingMoneyDelay + 1, config.FlyingMoneyDuration, time => Place(particles, start, end, time))
-            .Target(this).OnComplete(() => PutBack(particles));
+        var isToLand = count > 0;
+        Tweens.Run(0, config.FlyingMoneyDelay + 1, config.FlyingMoneyDuration, time =>
+        {
+            Place(particles, start, end, time);
+            if (time < 1 || !isToLand) return;
+            isToLand = false;
+            if (type == FlyingParticleTypeCollection.Currency) Contexts.audio.CreateAppAudio(coinsLanding);
+            else CommonSounds.Landing();
+        }).Target(this).OnComplete(() => PutBack(particles));
     }
 
     static void Place(Particle[] particles, Vector2 start, Vector2 end, float time)

@@ -45,7 +45,7 @@ public sealed class GiftBoxView : Component, IUpdated
         var hop = Tweens.Sequence().Target(this).Append(GiftRoot.LocalJumpTo(default, BounceIntensity * 0.8f, 1, BounceDuration));
         if (OptionalGiftTop is { } lid) hop.Join(lid.LocalJumpTo(lidRest ??= lid.LocalPosition, BounceIntensity * 0.5f, 1, BounceDuration));
         bounce = hop.Join(GiftRoot.PunchScale(new(-0.08f, 0.12f, -0.08f), BounceDuration, vibrato: 6, elasticity: 0.6f));
-        Contexts.sharedInstance.audio.CreateGameAudio(bounceSound).AddPitch(1 + shake.X / 8);
+        Contexts.sharedInstance.audio.CreatePooledAudio(bounceSound).AddPitch(1 + shake.X / 8);
     }
 
     /// <summary>Each call lets it tremble more.</summary>
@@ -79,6 +79,7 @@ public sealed class GiftBoxView : Component, IUpdated
             .Append(Transform.ScaleTo(0, LeaveDuration).Ease(Ease.InSine))
             .Join(Transform.LocalMoveTo(-Vector3.UnitY, LeaveDuration).Ease(Ease.InSine))
             .Join(Transform.RotateTo(RandomService.View.Vector3(new(-180), new(180)), LeaveDuration, RotateMode.WorldAxisAdd).Ease(Ease.InSine));
+        CommonSounds.Loss();
         Contexts.sharedInstance.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 

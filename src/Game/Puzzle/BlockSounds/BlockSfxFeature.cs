@@ -15,6 +15,8 @@ public sealed class BlockSfxFeature : Feature
         Add(new InitializeBlockSfxSystem(contexts));
         Add(new PlayBumpSfxSystem(contexts));
         Add(new PlayMovedSfx(contexts));
+        Add(new PlayStuckSfxSystem(contexts));
+        Add(new PlayTurnSfxSystem(contexts));
         Add(new PlayUnlockSfxSystem(contexts));
         Add(new PlayCoinSfxSystem(contexts));
         Add(new ResetSfxSystem(contexts));
@@ -79,7 +81,21 @@ public sealed class PlayMovedSfx(Contexts contexts) : PlaySfxSystem(contexts, Ga
 {
     protected override bool Filter(GameEntity entity) => entity.hasMove || entity.isMovedOut && entity.IsKeyBlock();
 
-    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => (entity.isMovedOut ? sounds.MovedOutSfx : null) ?? sounds.MovedSfx;
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) =>
+        (entity.IsKeyBlock() ? sounds.KeySfx : null) ?? (entity.isMovedOut ? sounds.MovedOutSfx : null) ?? sounds.MovedSfx;
+}
+
+/// <summary>A block that bumps or slides is heard already.</summary>
+public sealed class PlayStuckSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.InvalidMove)
+{
+    protected override bool Filter(GameEntity entity) => entity is { hasInvalidMove: true, hasBump: false, hasMove: false };
+
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.StuckSfx;
+}
+
+public sealed class PlayTurnSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.RotateBlockTriggered)
+{
+    protected override DravikSound? Choose(DravikSfxConfig sounds, GameEntity entity) => sounds.TurnSfx;
 }
 
 public sealed class PlayUnlockSfxSystem(Contexts contexts) : PlaySfxSystem(contexts, GameMatcher.LockedBlockUnlock)

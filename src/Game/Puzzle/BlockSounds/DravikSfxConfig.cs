@@ -18,8 +18,20 @@ public sealed class DravikSfxConfig
     /// <summary>A block sets off and will be stopped.</summary>
     public required DravikSound MovedSfx { get; init; }
 
-    /// <summary>A block leaves the shape, or its key is taken. Without a sound of its own it is any move's.</summary>
+    /// <summary>A block leaves the shape. Without a sound of its own it is any move's.</summary>
     public DravikSound? MovedOutSfx { get; init; }
+
+    /// <summary>A block only shakes: it is boxed in, locked, or wants a swipe.</summary>
+    public DravikSound? StuckSfx { get; init; }
+
+    /// <summary>A turning block turns.</summary>
+    public DravikSound? TurnSfx { get; init; }
+
+    /// <summary>The blocks of a level fly in.</summary>
+    public DravikSound? ArriveSfx { get; init; }
+
+    /// <summary>A key is taken. Without a sound of its own it is that of a block that leaves.</summary>
+    public DravikSound? KeySfx { get; init; }
 
     /// <summary>A key goes into a keyhole.</summary>
     public DravikSound? UnlockSfx { get; init; }
@@ -29,7 +41,7 @@ public sealed class DravikSfxConfig
 
     public void Reset()
     {
-        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, UnlockSfx, CoinSfx }) sound?.Reset();
+        foreach (var sound in new[] { BumpSfx, MovedSfx, MovedOutSfx, StuckSfx, TurnSfx, ArriveSfx, KeySfx, UnlockSfx, CoinSfx }) sound?.Reset();
     }
 }
 

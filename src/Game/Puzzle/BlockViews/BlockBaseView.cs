@@ -116,6 +116,7 @@ public class BlockBaseView : EngineView, IFadingInListener, IEndlessLayerListene
 
         var duration = Config.FadeInDuration;
         OnFadeInAnimation(duration, delay);
+        if (Contexts.config.hasDravikSfxConfig) Contexts.config.dravikSfx.ArriveSfx?.Play(Contexts.audio);
         // One tween for all three: a whole level arrives at once.
         return Tweens.Run(0, 1, duration, time =>
         {

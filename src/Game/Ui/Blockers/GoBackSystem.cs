@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
 
@@ -14,6 +15,8 @@ public sealed class GoBackSystem(Contexts contexts) : IInitializeSystem, IExecut
     {
         if (!Keyboard.WentDown(Key.Escape) || lastFrame == Clock.Frame) return;
         lastFrame = Clock.Frame;
-        if (contexts.app.goBackActions.Value is [.., var last]) last();
+        if (contexts.app.goBackActions.Value is not [.., var last]) return;
+        contexts.audio.CreateAppAudio(contexts.config.theme.UiImageButton.Sound);
+        last();
     }
 }

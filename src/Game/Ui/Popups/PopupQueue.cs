@@ -1,4 +1,6 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Input;
+using Dravik.Engine.Sound;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Ui.Popups;
@@ -44,6 +46,8 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
     /// <summary>Half of what a level may show: a golden block and a prize among the blocks don't queue.</summary>
     const int Share = 2;
 
+    static readonly AudioClip opening = new("Popup");
+
     readonly Group<GameEntity> holders = contexts.game.GetGroup(GameMatcher.HoldingPopups.NoneOf(GameMatcher.Destroyed));
     readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
@@ -67,6 +71,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
             if (popup == null) next.Close();
             else contexts.game.isPopupShareSpent = ++shown >= Share;
         }
+        if (popup != null) contexts.audio.CreateAppAudio(opening);
     }
 
     /// <summary>What was put off comes one to a level, or it would only crowd the next.</summary>

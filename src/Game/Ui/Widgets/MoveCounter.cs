@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Blocks;
@@ -6,7 +7,7 @@ using Dravik.Ui.Themes;
 
 namespace Dravik.Ui.Widgets;
 
-/// <summary>Shows what is left of a limit. It twitches at each change and turns red near the end.</summary>
+/// <summary>Shows what is left of a limit. It twitches at each change and turns red and ticks near the end.</summary>
 public sealed class MoveCounter : Component
 {
     const float CountTime = 0.4f;
@@ -27,6 +28,7 @@ public sealed class MoveCounter : Component
     public void Show(int value, bool animated = true)
     {
         count?.Kill();
+        if (animated && value < Value && value <= Low && IsActiveAndEnabled) CommonSounds.Warning();
         Write(Value = value);
         Label.Tint = value <= Low ? Palette.Red : null;
         if (!animated) return;
@@ -37,8 +39,13 @@ public sealed class MoveCounter : Component
     /// <summary>Moves that are given count up; those that are spent are gone at once.</summary>
     public void ChangeTo(int value)
     {
-        if (value > Value) CountUp(value, from: Value);
-        else Show(value);
+        if (value <= Value)
+        {
+            Show(value);
+            return;
+        }
+        if (IsActiveAndEnabled) CommonSounds.Bonus();
+        CountUp(value, from: Value);
     }
 
     /// <summary>Counts up, as a level begins or moves are given.</summary>

@@ -65,12 +65,12 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
 
     protected void TellListeners() => clicked?.Invoke(this);
 
-    /// <summary>On the press, and pitched on the click if the style has a pitch.</summary>
+    /// <summary>On the press, and pitched on the click if the style has a pitch: on a source of its own, or a fanfare would bend with it.</summary>
     protected virtual void PlaySound(bool isClick)
     {
         var (sound, pitch) = Sound;
         if (!isClick) Contexts.sharedInstance.audio.CreateAppAudio(sound);
-        else if (pitch != 0) Contexts.sharedInstance.audio.CreateAppAudio(sound).AddPitch(pitch);
+        else if (pitch != 0) Contexts.sharedInstance.audio.CreatePooledAudio(sound).AddPitch(pitch);
     }
 
     protected virtual Tween Move(ButtonPose pose) => pose switch

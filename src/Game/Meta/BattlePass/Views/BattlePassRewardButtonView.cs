@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
@@ -80,7 +81,10 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
         Flash();
         var (state, position) = (asked.battlePassRewardState.Value, Cell.Icon.Transform.Position.AsVector2());
         if (state != RewardState.Claimable)
+        {
+            CommonSounds.Refusal();
             notice.Show(Rect, Contexts.sharedInstance.app.localization.value[state == RewardState.Claimed ? config.Theme.AlreadyClaimedKey : config.Theme.EarnMoreTokensKey]);
+        }
         else if (asked.IsPremiumReward)
             button.ShowRewardedVideo(new("battlepass", config.TrackName(isPremium: true), $"level_{asked.battlePassRewardLevel.Value + 1}"), Collect);
         else Collect();

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Blockers;
 using Dravik.Ui.Widgets;
@@ -60,6 +61,8 @@ public class ChallengeCounterView : GameUiView, IAnyChallengeRemainingMovesListe
     void ShowTime(float seconds)
     {
         if (Time == null || (int)seconds == shownSeconds) return;
+        if (shownSeconds >= 0 && (int)seconds > shownSeconds) CommonSounds.Bonus();
+        else if (shownSeconds >= 0 && seconds < Hurry + 1) CommonSounds.Warning();
         Time.Show(shownSeconds = (int)seconds, animated: seconds < Hurry + 1);
     }
 }

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -110,8 +111,13 @@ public sealed class ChallengeUiView : ChallengePresenter
 
     void Unlock(UiButtonBase button)
     {
-        if (CanBuy) Challenge!.isChallengeUnlock = true;
-        else tooltip?.Show(button.Rect, Contexts.sharedInstance.app.localization.value.ChallengeScreenAvailableTooltip);
+        if (CanBuy)
+        {
+            Challenge!.isChallengeUnlock = true;
+            return;
+        }
+        CommonSounds.Refusal();
+        tooltip?.Show(button.Rect, Contexts.sharedInstance.app.localization.value.ChallengeScreenAvailableTooltip);
     }
 
     void Retry(UiButtonBase button)

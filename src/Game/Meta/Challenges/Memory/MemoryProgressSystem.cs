@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Levels.Flow;
 
 namespace Dravik.Meta.Challenges.Memory;
@@ -36,6 +37,7 @@ public sealed class MemoryProgressSystem(Contexts contexts) : ReactiveSystem<Gam
     {
         Log.Info($"Memory Failed: actual/expected {block.memoryStep.Value}/{expected}");
         block.isWrongMemoryGuess = true;
+        CommonSounds.Refusal();
         Game.isMemoryOrderHidden = false;
         LevelService.Fail();
     }

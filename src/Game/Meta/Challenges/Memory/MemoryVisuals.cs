@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.Haptics;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
@@ -80,7 +81,11 @@ public sealed class MemoryVisuals : Component, IBlockOverlay, IMemoryStepListene
     {
         if (CurrentValue < 1) return;
         Show(false);
-        InTurn(() => Show(true));
+        InTurn(() =>
+        {
+            Show(true);
+            CommonSounds.Step(CurrentValue - 1);
+        });
     }
 
     void InTurn(Action show) => After(DefaultPunchDelay + SequentialPunchDelay * (CurrentValue - 1) + (block.isFadingIn ? ArrivalDelay : 0), () =>

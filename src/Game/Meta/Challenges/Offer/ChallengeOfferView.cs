@@ -93,6 +93,7 @@ public sealed class ChallengeOfferView : LevelEndWidget
             StartChallenge(() => BuyAndPlayButton.TryPay("unlock_challenge_levelEnd", ChallengeTrackingEvents.Details(challenge)));
             return;
         }
+        CommonSounds.Refusal();
         refusal?.Complete();
         refusal = Tweens.Sequence().Unscaled().Target(this)
             .Append(button.Transform.ShakeScale(0.5f, new(0.2f)))

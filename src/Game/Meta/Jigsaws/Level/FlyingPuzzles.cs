@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -68,6 +69,7 @@ public sealed class DravikFlyingPuzzle : PieceFlight, IAnyDravikCollectedRemoved
             .Join(Tweens.Run(0, 1, 0.5f, alpha => FlyingPuzzlePiece.Alpha = alpha))
             .Append(piece.MoveTo(End, 0.5f).Ease(Ease.InQuart))
             .Join(piece.ScaleTo(1, 0.5f).Ease(Ease.InQuart))
+            .AppendCallback(CommonSounds.Landing)
             .Append(piece.PunchScale(new(0.3f), 0.2f));
     }
 }
@@ -97,6 +99,7 @@ public sealed class FlyingPuzzle : PieceFlight
 
     void Arrive()
     {
+        CommonSounds.Landing();
         Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Light);
         FlyingPuzzlePiece.SceneObject.SetActive(false);
     }

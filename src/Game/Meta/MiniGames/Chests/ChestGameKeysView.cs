@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -80,6 +81,7 @@ public sealed class ChestGameKeysView : Component, IAnyChestGameKeyCollectedEven
     {
         FlyingKey.SceneObject.SetActive(false);
         Slots.Show(index + 1);
+        CommonSounds.Landing();
         Contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Light);
     }
 }

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.Haptics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -77,6 +78,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         if (IsClosed || chest.IsOpen) return;
         if (!ChestGameService.TryUseKey())
         {
+            CommonSounds.Refusal();
             KeyRequiredTooltip.Show(chest.Transform.Position.AsVector2(), Contexts.app.localization.value.ChestGameMainPopupKeyRequiredTooltipLabel, seconds: 1.5f);
             return;
         }
@@ -102,6 +104,7 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
     {
         if (!Contexts.game.hasChestGameCollectedKeys) return;
         ChestGameService.AddKeys(ChestGameService.KeyCap);
+        CommonSounds.Bonus();
         round.OnVideoWatched();
         UpdateControls();
     }

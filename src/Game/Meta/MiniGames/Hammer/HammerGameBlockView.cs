@@ -19,6 +19,7 @@ public sealed class HammerGameBlockView : LevelObjectView
         if (game.isHammerGameRequested)
         {
             Log.Warn("Hammer Game already requested");
+            Wiggle();
             return;
         }
 

@@ -22,7 +22,7 @@ public abstract class InteractiveCoinMultiplierPopupView : ModalUiPopup
 {
     /// <summary>Seconds after which the multiplier comes in.</summary>
     public const float OfferAt = 0.7f;
-    static readonly AudioClip fanfare = new("RewardReveal");
+    static readonly AudioClip found = new("Treasure"), fanfare = new("RewardReveal");
 
     public UiLabel Title;
     public UiLabel Subtitle;
@@ -57,6 +57,7 @@ public abstract class InteractiveCoinMultiplierPopupView : ModalUiPopup
         base.Show(onComplete);
         Entrance.Hide(SceneObject);
         Entrance.Play(SceneObject).InsertCallback(OfferAt, InteractiveCoinMultiplierView.ShowCancelButton);
+        Contexts.audio.CreateAppAudio(found);
         Block.Model.Transform.LocalScale = Vector3.Zero;
         Block.Model.Transform.ScaleTo(1, 0.6f).Ease(Ease.OutBack).Delay(0.15f).Unscaled();
     }

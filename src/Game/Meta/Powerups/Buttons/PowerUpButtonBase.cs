@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -83,8 +84,8 @@ public abstract class PowerUpButtonBase : Component
 
     void OnClick(UiButtonBase button)
     {
-        if (IsLocked || !Powerup.IsInteractable) return;
-        if (Cooldown.IsRunning || !TryUse()) PlayInvalidAnimation();
+        if (IsLocked) CommonSounds.Refusal();
+        else if (Powerup.IsInteractable && (Cooldown.IsRunning || !TryUse())) PlayInvalidAnimation();
     }
 
     void Show(Look look)
@@ -106,6 +107,7 @@ public abstract class PowerUpButtonBase : Component
 
     void PlayInvalidAnimation()
     {
+        CommonSounds.Refusal();
         flash?.Complete();
         var (frame, usual) = (Button.Plate.Image, Button.Plate.Color);
         frame.Color = Palette.Red;

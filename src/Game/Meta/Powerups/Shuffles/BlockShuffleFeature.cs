@@ -47,7 +47,12 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
         shuffle.isShufflingBlocks = shuffle.isFadingIn = true;
         shuffle.AddShufflePlacements(Plan());
         fanning = new(shuffle.shufflePlacements.Values);
-        contexts.audio.CreatePooledAudio(sound);
+        contexts.audio.CreatePooledAudio(sound, out var source);
+        var waiting = shuffle.shufflePlacements.Values;
+        shuffle.OnDestroyEntity += _ =>
+        {
+            if (waiting.Count > 0) source.Stop();
+        };
         contexts.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Monetization.Ads;
@@ -16,6 +17,7 @@ public sealed partial class SkinPageView
 
     Tween? draw;
     SkinSelectionBase? lit;
+    int jumps;
 
     /// <summary>The skin that the running draw has been paid for.</summary>
     GameEntity? earned;
@@ -39,6 +41,7 @@ public sealed partial class SkinPageView
 
         var (last, cells) = (Cells[winner], locked.Select(skin => Cells[skin]).ToList());
         cells.Shuffle();
+        jumps = 0;
         List.FocusOnItem((RectTransform)last.Transform.Parent!);
         screen.InputBlock.SetActive(true);
         draw = Tweens.Run(0, DrawSteps + 0.9f, cells.Count > 1 ? DrawDuration : 0, place => Light((int)place == DrawSteps ? last : cells.GetAtIndexWrapped((int)place)))
@@ -76,6 +79,8 @@ public sealed partial class SkinPageView
         if (lit == cell) return;
         if (lit is { IsAlive: true }) lit.UnlockBorderActive = false;
         lit = cell;
-        if (cell != null) cell.UnlockBorderActive = true;
+        if (cell == null) return;
+        cell.UnlockBorderActive = true;
+        CommonSounds.Step(jumps++);
     }
 }

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -75,7 +76,12 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     }
 
     /// <summary>Turns one page on or back. Nothing follows the last one.</summary>
-    public void Swipe(bool forward) => SetPage(page + (forward ? 1 : -1));
+    public void Swipe(bool forward)
+    {
+        var before = page;
+        SetPage(page + (forward ? 1 : -1));
+        if (page != before) Contexts.audio.CreateAppAudio(Contexts.config.theme.UiImageButton.Sound);
+    }
 
     public override void OnDestroyed(GameEntity entity)
     {

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -69,6 +70,7 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
     public void OnSkinUnlocked(GameEntity entity)
     {
         Refresh();
+        Contexts.audio.CreateAppAudio(Config.SkinFull);
         flourish?.Complete();
         RotatorImage.Alpha = 0;
         RotatorImage.SceneObject.SetActive(true);
@@ -108,5 +110,5 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
     }
 
     /// <summary>What a click on a locked skin does.</summary>
-    protected virtual void Unlock() { }
+    protected virtual void Unlock() => CommonSounds.Refusal();
 }

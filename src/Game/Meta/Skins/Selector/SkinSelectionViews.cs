@@ -45,7 +45,11 @@ public sealed class SkinSelectionBuyUnlockView : SkinSelectionBase
 
     protected override void Unlock()
     {
-        if (!CurrencyService.TrySpend(Cost, "unlock_skin_specific", SkinId)) return;
+        if (!CurrencyService.TrySpend(Cost, "unlock_skin_specific", SkinId))
+        {
+            base.Unlock();
+            return;
+        }
         SkinService.Win(LinkedEntity);
         ApplySkin();
     }
@@ -108,6 +112,7 @@ public class SkinSelectionProgressUnlockView : SkinSelectionBase, ISkinUnlockabl
     {
         var skin = LinkedEntity;
         if (skin.isSkinUnlockable) Button.ShowRewardedVideo(video, () => SkinService.Win(skin));
+        else base.Unlock();
     }
 }
 

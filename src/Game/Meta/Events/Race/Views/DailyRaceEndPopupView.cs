@@ -65,7 +65,11 @@ public sealed class DailyRaceEndPopupView : ModalUiPopup, IModalDelegate
         base.Show(onComplete);
         Entrance.Hide(SceneObject);
         var show = Entrance.Play(SceneObject).Target(this);
-        if (prize == null) return;
+        if (prize == null)
+        {
+            Contexts.audio.CreateAppAudio(Contexts.config.level.LevelFailedSfx);
+            return;
+        }
         show.InsertCallback(RevealDelay, Celebrate)
             .Insert(RevealDelay, Trophy.AnchorXTo(-Parting, 0.3f))
             .Insert(RevealDelay, Reward.AnchorXTo(Parting, 0.5f))

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -121,8 +122,13 @@ public sealed class LayerClearCurrencyButtonView : LayerClearView
 
     protected override void OnClick()
     {
-        if (CurrencyService.TrySpend(Cost, "endless_powerup", $"layer_{Game.endlessClearedLayers.Value}")) Clear();
-        else Punch(-0.08f, 0.3f, vibrato: 10);
+        if (CurrencyService.TrySpend(Cost, "endless_powerup", $"layer_{Game.endlessClearedLayers.Value}"))
+        {
+            Clear();
+            return;
+        }
+        CommonSounds.Refusal();
+        Punch(-0.08f, 0.3f, vibrato: 10);
     }
 
     protected override void OnEnabled()

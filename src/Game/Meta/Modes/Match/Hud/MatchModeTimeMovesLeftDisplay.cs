@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Themes;
@@ -61,6 +62,7 @@ public sealed class MatchModeTimeMovesLeftDisplay : Component
     void Write(int value)
     {
         if (value == shown) return;
+        if (value < shown && value <= Config.SecondsMovesToTriggerWarningAnimation) CommonSounds.Warning();
         shown = value;
         WriteText(value);
     }
