@@ -13,25 +13,6 @@ namespace Dravik.Tests.App;
 
 public class SoundTests
 {
-    sealed class Device : SoundDevice
-    {
-        public List<(string Name, float Volume)> Heard { get; } = [];
-
-        public override Voice Play(AudioClip clip, float volume, float pitch)
-        {
-            Heard.Add((clip.Name, volume));
-            return new Silence();
-        }
-
-        public override void Pause(bool paused) { }
-
-        sealed class Silence : Voice
-        {
-            public override void Set(float volume, float pitch) { }
-            public override void Stop() { }
-        }
-    }
-
     static AudioContext Audio => GameHost.Contexts.audio;
 
     [Fact]
@@ -68,35 +49,27 @@ public class SoundTests
     {
         using var game = new GameHost();
         game.Until(() => GameHost.Contexts.app.isActiveGame);
-        var device = new Device();
-        SoundDevice.Current = device;
-        try
-        {
-            AudioClip press = new("ButtonPress"), soft = new("ButtonSoft");
-            Audio.CreateAppAudio(press).AddVolume(0.3f);
-            Audio.CreateAppAudio(press);
-            Audio.CreateAppAudio(soft).AddPitch(1.2f);
-            game.Frames();
-            Assert.Equal([("ButtonPress", 0.3f), ("ButtonSoft", 1)], device.Heard);
-            Assert.Equal(1.2f, Audio.appAudioSource.Value.Pitch);
+        using var ears = new Ears();
+        AudioClip press = new("ButtonPress"), soft = new("ButtonSoft");
+        Audio.CreateAppAudio(press).AddVolume(0.3f);
+        Audio.CreateAppAudio(press);
+        Audio.CreateAppAudio(soft).AddPitch(1.2f);
+        game.Frames();
+        Assert.Equal([("ButtonPress", 0.3f), ("ButtonSoft", 1)], ears.Heard.Select(sound => (sound.Name, sound.Volume)));
+        Assert.Equal(1.2f, Audio.appAudioSource.Value.Pitch);
 
-            Audio.CreatePooledAudio(press);
-            game.Frames();
-            Assert.Single(Audio.GetGroup(AudioMatcher.PooledAudioSource));
-            Audio.isMuted = true;
-            Audio.CreatePooledAudio(soft);
-            game.Frames();
-            Assert.Single(Audio.GetGroup(AudioMatcher.PooledAudioSource));
-            game.Seconds(1);
-            Assert.Empty(Audio.GetGroup(AudioMatcher.PooledAudioSource));
-            Audio.isMuted = false;
-            game.Frames(2);
-            Assert.Equal(3, device.Heard.Count);
-        }
-        finally
-        {
-            SoundDevice.Current = null;
-        }
+        Audio.CreatePooledAudio(press);
+        game.Frames();
+        Assert.Single(Audio.GetGroup(AudioMatcher.PooledAudioSource));
+        Audio.isMuted = true;
+        Audio.CreatePooledAudio(soft);
+        game.Frames();
+        Assert.Single(Audio.GetGroup(AudioMatcher.PooledAudioSource));
+        game.Seconds(1);
+        Assert.Empty(Audio.GetGroup(AudioMatcher.PooledAudioSource));
+        Audio.isMuted = false;
+        game.Frames(2);
+        Assert.Equal(3, ears.Heard.Count);
     }
 
     [Theory]
