@@ -9,7 +9,7 @@ public static class CommonSounds
     static readonly int[] ladder = [-12, -10, -8, -5, -3, 0, 2, 4, 7, 9, 12];
 
     static readonly AudioClip refusal = new("Refusal"), purchase = new("Purchase"), bonus = new("Bonus"), warning = new("Warning"),
-        landing = new("Landing"), loss = new("Loss"), step = new("Step");
+        landing = new("Landing"), loss = new("Loss"), stage = new("MiniGameReveal"), step = new("Step");
 
     static AudioContext Audio => Contexts.sharedInstance.audio;
 
@@ -29,6 +29,9 @@ public static class CommonSounds
 
     /// <summary>A prize is given up.</summary>
     public static void Loss() => Audio.CreateAppAudio(loss);
+
+    /// <summary>A mini-game or a gift takes the stage.</summary>
+    public static void Stage() => Audio.CreateGameAudio(stage);
 
     /// <summary>One of a row of notes that climb, counted from 0.</summary>
     public static void Step(int index) => Audio.CreatePooledAudio(step).AddPitch(MathF.Pow(2, ladder[Math.Clamp(index, 0, ladder.Length - 1)] / 12f));

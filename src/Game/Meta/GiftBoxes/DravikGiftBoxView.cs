@@ -1,6 +1,5 @@
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Sound;
 using Dravik.Levels.Objects;
 
 namespace Dravik.Meta.GiftBoxes;
@@ -10,7 +9,6 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
 {
     const float ScaleFactor = 0.4f, ScaleDuration = 1, LeaveDuration = 1;
     static readonly Vector3 tilt = new(-20, 0, 0);
-    static readonly AudioClip reveal = new("MiniGameReveal");
 
     public GiftBoxView Gift;
     public GiftSpotlight Spotlight;
@@ -42,7 +40,7 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
     public void OnGiftBoxToCollect(GameEntity entity)
     {
         Present(ScaleFactor, ScaleDuration, tilt, entity.isTapToCollect ? Contexts.config.dravikGiftBox.TapToCollectCameraOffset : default);
-        Contexts.audio.CreateGameAudio(reveal);
+        CommonSounds.Stage();
         Spotlight.FadeTo(1, ScaleDuration);
         Gift.IsRotate = true;
     }
@@ -63,7 +61,7 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
         Gift.IsRotate = false;
         Spotlight.FadeTo(0, LeaveDuration / 3);
         DropAway(LeaveDuration);
-        CommonSounds.Loss();
+        if (!entity.isOpened) CommonSounds.Loss();
     }
 
     protected override void OnTapped()

@@ -1,5 +1,4 @@
 using Dravik.App.Audio;
-using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Objects;
 using Dravik.Puzzle;
@@ -10,8 +9,6 @@ namespace Dravik.Meta.MiniGames;
 public abstract class LevelMiniGameView : LevelObjectView, IMiniGameStartedListener, IMiniGameCompleteListener
 {
     const float FlightDuration = 1, ExitDuration = 1.3f;
-
-    static readonly AudioClip reveal = new("MiniGameReveal");
 
     public MiniGameStage Stage;
 
@@ -38,7 +35,7 @@ public abstract class LevelMiniGameView : LevelObjectView, IMiniGameStartedListe
 
     public void OnMiniGameStarted(GameEntity entity)
     {
-        Contexts.audio.CreateGameAudio(reveal);
+        CommonSounds.Stage();
         Stage.ShowBackdrop();
         LeaveBy(() => Tweens.Sequence().Append(Stage.Enter(FlightDuration)).AppendInterval(RevealDuration).OnComplete(StartMiniGame).Target(this));
     }

@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
@@ -57,6 +58,7 @@ public sealed class HigherLowerDiceView : EngineView, IMiniGameStartedListener, 
     {
         Stage.ShowBackdrop();
         Stage.Enter(ShrinkDuration);
+        CommonSounds.Stage();
         Ground.ScaleTo(1, LiftDuration).Ease(Ease.OutBack).Delay(GroundDelay);
         entity.OpenMiniGamePopup(HigherLowerPopUpView.Asset);
     }

@@ -2,7 +2,6 @@ using Dravik.App.Audio;
 using Dravik.Engine.Input;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Sound;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;
@@ -17,8 +16,6 @@ public sealed class HammerGameView : EngineView, IUpdated,
     public const string Asset = "HammerGameView";
 
     const float ScaleDelay = 0.2f, ScaleDuration = 0.6f, MissPause = 0.5f, ShrinkDuration = 0.35f, EndDuration = 1.6f;
-
-    static readonly AudioClip reveal = new("MiniGameReveal");
 
     public MiniGameStage Stage;
     public HammerGauge Gauge;
@@ -72,7 +69,7 @@ public sealed class HammerGameView : EngineView, IUpdated,
     {
         SceneObject.SetActive(true);
         entity.ReplaceHammerCounter(0);
-        Contexts.audio.CreateGameAudio(reveal);
+        CommonSounds.Stage();
         Stage.ShowBackdrop();
         Begin().AppendInterval(ScaleDelay).Append(Stage.Enter(ScaleDuration))
             .AppendCallback(() => entity.ReplaceMiniGameRewards([.. entity.miniGameRewards.Values.Select(prize => prize.Settle())]));
