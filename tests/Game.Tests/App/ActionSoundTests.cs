@@ -2,6 +2,7 @@ using System.Numerics;
 using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Ecs;
+using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
@@ -11,6 +12,7 @@ using Dravik.Tests.Meta.Powerups;
 using Dravik.Tests.Play;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
+using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Xunit;
 

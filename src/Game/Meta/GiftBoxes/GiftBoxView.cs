@@ -79,7 +79,6 @@ public sealed class GiftBoxView : Component, IUpdated
             .Append(Transform.ScaleTo(0, LeaveDuration).Ease(Ease.InSine))
             .Join(Transform.LocalMoveTo(-Vector3.UnitY, LeaveDuration).Ease(Ease.InSine))
             .Join(Transform.RotateTo(RandomService.View.Vector3(new(-180), new(180)), LeaveDuration, RotateMode.WorldAxisAdd).Ease(Ease.InSine));
-        CommonSounds.Loss();
         Contexts.sharedInstance.app.CreateTapticFeedbackEntity(ImpactFeedback.Medium);
     }
 

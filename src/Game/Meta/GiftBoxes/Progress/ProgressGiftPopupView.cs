@@ -1,3 +1,4 @@
+using Dravik.App.Audio;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -56,7 +57,11 @@ public sealed class ProgressGiftPopupView : GiftPopupView
     protected override void Close()
     {
         RemoveListeners();
-        if (!IsRewarded) ProgressGift.Decline();
+        if (!IsRewarded)
+        {
+            ProgressGift.Decline();
+            CommonSounds.Loss();
+        }
         Tracking.Instance.TrackGiftBox(gift.Type, gift.Id, "normal", gift.Amount, LevelService.CompletedLevels + 1, IsRewarded);
         Gift.LostGiftBox();
         Tweens.After(IsRewarded ? 0 : LeaveDuration, Leave).Target(this);
