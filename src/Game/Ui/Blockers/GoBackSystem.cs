@@ -16,7 +16,7 @@ public sealed class GoBackSystem(Contexts contexts) : IInitializeSystem, IExecut
         if (!Keyboard.WentDown(Key.Escape) || lastFrame == Clock.Frame) return;
         lastFrame = Clock.Frame;
         if (contexts.app.goBackActions.Value is not [.., var last]) return;
-        contexts.audio.CreateAppAudio(contexts.config.theme.UiImageButton.Sound);
+        if (contexts.audio.hasAppAudioSource) contexts.audio.CreateAppAudio(contexts.config.theme.UiImageButton.Sound);
         last();
     }
 }
