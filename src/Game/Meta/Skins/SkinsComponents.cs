@@ -90,6 +90,10 @@ public sealed class UnseenThemesComponent : IComponent { [Indexed(Unique = true)
 [Game]
 public sealed class SkinAutoSelectDelayComponent : IComponent { public float Value; }
 
+/// <summary>The skins' screen opens on the page of this one.</summary>
+[Game]
+public sealed class FeaturedSkinComponent : IComponent { public GameEntity Value; }
+
 [Game]
 public sealed class SkinChangedTrackRequestComponent : IComponent;
 

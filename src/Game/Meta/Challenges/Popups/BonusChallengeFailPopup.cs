@@ -31,7 +31,7 @@ public sealed class BonusChallengeFailPopup : ChallengeFailPopup
         button.ShowRewardedVideo(new("challenge_fail_retry" + chance?.AdSuffix, ""), () => GoOn(chance == null ? ConfirmRetry : ConfirmBonus));
 
     protected override void Continue(UiButtonBase button) =>
-        button.ShowInterstitial(Failed, _ => GoOn(Config.BottomRetryOnChallengeFail ? ConfirmRetry : Kind.GoOnAfterFail));
+        button.ShowInterstitial(Failed, _ => GoOn(Config.BottomRetryOnChallengeFail ? ConfirmRetry : () => Kind.GoOnAfterFail()));
 
     SecondChance? FindChance()
     {

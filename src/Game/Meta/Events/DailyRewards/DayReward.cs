@@ -52,6 +52,6 @@ public sealed record SkinDayReward(SkinUnlockType[] UnlockTypes, [property: Rang
         var contexts = Contexts.sharedInstance;
         RewardService.Give(new SkinReward(skin.skinId.Value, FallbackAmount), new(Location));
         skin.ReplaceSkinAutoSelectDelay(contexts.config.theme.ScreenAnimationDuration + SelectDelay);
-        contexts.game.CreateGamePopup("Custom SkinScreen", isPooled: true);
+        contexts.game.CreateGamePopup("Custom SkinScreen", isPooled: true).AddFeaturedSkin(skin);
     }
 }

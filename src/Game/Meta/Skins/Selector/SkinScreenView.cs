@@ -34,19 +34,21 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
     {
         base.Link(contexts, entity);
         Clear();
+        var first = 0;
         var social = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Instagram).FirstOrDefault(SkinSelectionInstagramUnlockView.IsShown);
         foreach (var shown in contexts.config.skins.SkinPages)
         {
             if (Tabs.Tabs.Count == pages.Count) Tabs.Add(Palette.Purple, icon: shown.PageIcon);
             var made = SkinPageLayout.Page(shown, social).Instantiate<SkinPageView>(PageContainer);
             if (social != null && made.Cells.ContainsKey(social)) social = null;
+            if (entity.hasFeaturedSkin && made.Cells.ContainsKey(entity.featuredSkin.Value)) first = pages.Count;
             made.Setup(contexts, this);
             made.SceneObject.SetActive(pages.Count == 0);
             pages.Add(made);
         }
 
         page = 0;
-        SetPage(0, initial: true);
+        SetPage(first, initial: true);
     }
 
     public void AddListeners() => pages.ForEach(shown => shown.AddListeners());
