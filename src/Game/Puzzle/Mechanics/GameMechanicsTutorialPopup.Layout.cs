@@ -39,7 +39,8 @@ static class GameMechanicsTutorialLayout
     {
         var (key, keyhole) = (Special("Key block", -0.85f), Special("Keyhole block", 0.85f));
         demo.Click(key.LocalPosition + front, () => Vanish(key));
-        demo.Click(keyhole.LocalPosition + front, () => keyhole.SceneObject.GetInChildren<LockedBlockUnlockAnimationView>()!.Play(-Vector3.UnitZ).Append(Vanish(keyhole)));
+        demo.Click(keyhole.LocalPosition + front, () => keyhole.SceneObject.GetInChildren<LockedBlockUnlockAnimationView>(includeInactive: true)!
+            .Play(-Vector3.UnitZ).Append(Vanish(keyhole)));
 
         Transform Special(string model, float x)
         {
