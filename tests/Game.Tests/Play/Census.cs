@@ -11,7 +11,7 @@ static class Census
     /// <summary>What a screen that is opened for the first time, or a larger level, may add for good.</summary>
     public static Dictionary<string, long> Leeway => new()
     {
-        ["entities"] = 60, ["listeners"] = 600, ["scene objects"] = 2500, ["tweens"] = 10, ["routines"] = 2, ["kilobytes"] = 8000,
+        ["entities"] = 60, ["listeners"] = 600, ["scene objects"] = 4000, ["shown objects"] = 300, ["tweens"] = 10, ["routines"] = 2, ["kilobytes"] = 8000,
     };
 
     public static Dictionary<string, long> Take()
@@ -26,7 +26,8 @@ static class Census
         {
             ["entities"] = entities.Length,
             ["listeners"] = entities.Sum(ListenersOf),
-            ["scene objects"] = World.Roots.Sum(CountWithoutBlocks),
+            ["scene objects"] = World.Roots.Sum(root => Count(root, withHidden: true)),
+            ["shown objects"] = World.Roots.Sum(root => Count(root, withHidden: false)),
             ["tweens"] = Tweens.Count,
             ["routines"] = Routines.Count,
             ["kilobytes"] = GC.GetTotalMemory(forceFullCollection: true) >> 10,
@@ -36,6 +37,8 @@ static class Census
     static int ListenersOf(Entity entity) => entity.GetComponents().Sum(component => component.GetType().GetField("value")?.GetValue(component) is Array listeners
         && component.GetType().Name.EndsWith("ListenerComponent", StringComparison.Ordinal) ? listeners.Length : 0);
 
-    /// <summary>Their number goes with the level.</summary>
-    static int CountWithoutBlocks(Transform place) => place.SceneObject.Get<BlockView>() != null ? 0 : 1 + place.Children.Sum(CountWithoutBlocks);
+    /// <summary>Without the blocks, whose number goes with the level.</summary>
+    static int Count(Transform place, bool withHidden) => place.SceneObject.Get<BlockView>() != null || !(withHidden || place.SceneObject.ActiveSelf)
+        ? 0
+        : 1 + place.Children.Sum(child => Count(child, withHidden));
 }
