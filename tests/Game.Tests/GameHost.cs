@@ -129,7 +129,7 @@ public sealed partial class GameHost : IDisposable
                 yield return found;
     }
 
-    static Vector2 Middle(SceneObject found)
+    public static Vector2 Middle(SceneObject found)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         found.Rect.GetWorldCorners(corners);

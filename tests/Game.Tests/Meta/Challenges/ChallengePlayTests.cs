@@ -119,6 +119,24 @@ public sealed class ChallengePlayTests
     }
 
     [Fact]
+    public void The_answer_of_an_ad_that_comes_after_a_lost_challenge_was_left_does_nothing()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
+        game.Waste(MovesLeft);
+        game.Await("Dravik ChallengeFailPopup");
+        game.Seconds(2);
+
+        game.Host.MovePointer(GameHost.Middle(GameHost.Find("ContinueButton")!));
+        game.Host.Press();
+        game.Frames();
+        LevelService.StartCurrentLevel();
+        game.Host.Release();
+        game.Seconds(2);
+
+        Assert.True(LevelService.IsOnMainTrack);
+    }
+
+    [Fact]
     public void Where_the_lower_button_tries_again_no_video_offers_the_same()
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked) with
