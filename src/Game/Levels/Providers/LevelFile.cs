@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Dravik.Engine.Assets;
+using Dravik.Engine.Maths;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Providers;
@@ -7,6 +8,9 @@ namespace Dravik.Levels.Providers;
 /// <summary>The blocks of a shipped level.</summary>
 public static class LevelFile
 {
+    /// <summary>Cells from the origin. Some rules walk through all the room that a level takes.</summary>
+    const int Reach = 100;
+
     /// <summary>None when the level is missing or can't be played; the log says why.</summary>
     public static BlockData[]? Load(string name)
     {
@@ -23,8 +27,10 @@ public static class LevelFile
         }
     }
 
-    /// <summary>There are blocks, and all of them have a shape.</summary>
+    /// <summary>There are blocks, and all of them have a shape and a place within reach.</summary>
     public static bool IsPlayable(BlockData[]? blocks) =>
         blocks is { Length: > 0 }
-        && Array.TrueForAll(blocks, block => Enum.IsDefined(block.BlockType) && block.BlockType.GetLocalVolume().Length > 0);
+        && Array.TrueForAll(blocks, block => Enum.IsDefined(block.BlockType) && block.BlockType.GetLocalVolume().Length > 0 && IsWithinReach(block.Position));
+
+    static bool IsWithinReach(Vector3Int cell) => cell is { X: > -Reach and < Reach, Y: > -Reach and < Reach, Z: > -Reach and < Reach };
 }

@@ -163,6 +163,7 @@ public sealed class LevelFlowTests : LevelTests
     [InlineData("nonsense")]
     [InlineData("{}")]
     [InlineData("""{"RemainingBlocks":[{"Position":{},"SnappedEulerRotation":{},"BlockType":9999}],"MovesRemaining":-1}""")]
+    [InlineData("""{"RemainingBlocks":[{"Position":{"X":2147483647},"SnappedEulerRotation":{},"BlockType":201}],"MovesRemaining":-1}""")]
     public void A_damaged_save_costs_nothing_but_itself(string save)
     {
         Store(store => store.SetString("Dravik.LevelStateSave.Level_0", save));
