@@ -112,6 +112,8 @@ public sealed partial class GameHost : IDisposable
     public static T? Find<T>() where T : class =>
         World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<T>()).LastOrDefault();
 
+    public static Vector2 Middle(SceneObject found) => found.Rect.GetScreenRect().Center;
+
     public void Dispose()
     {
         host.Dispose();
@@ -127,13 +129,5 @@ public sealed partial class GameHost : IDisposable
         foreach (var child in place.Children)
             foreach (var found in Named(child, name))
                 yield return found;
-    }
-
-    public static Vector2 Middle(SceneObject found)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        found.Rect.GetWorldCorners(corners);
-        var middle = (corners[0] + corners[2]) / 2;
-        return new(middle.X, middle.Y);
     }
 }

@@ -11,11 +11,7 @@ public static class GameHostExtensions
     {
         game.Host.Type(text);
         game.Frames();
-        foreach (var key in keys)
-        {
-            game.Host.PressKey(key);
-            game.Frames(2);
-        }
+        foreach (var key in keys) game.Press(key);
     }
 
     /// <summary>Clicks the buttons one after the other, and gives up where something comes in between.</summary>

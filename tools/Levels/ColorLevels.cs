@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Dravik.App.Config;
 using Dravik.Meta.Modes.Colors;
-using Dravik.Tools.Levels.Authoring;
 using Dravik.Tools.Levels.Solving;
 
 namespace Dravik.Tools.Levels;

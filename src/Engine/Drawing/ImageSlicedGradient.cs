@@ -1,4 +1,3 @@
-using Dravik.Engine.Maths;
 using SkiaSharp;
 
 namespace Dravik.Engine.Drawing;

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Dravik.Engine.Input;
 
 namespace Dravik.Engine.Drawing;
 

@@ -1,6 +1,4 @@
-using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Text;
 
 namespace Dravik.Engine.Drawing;
 

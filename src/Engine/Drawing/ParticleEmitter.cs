@@ -1,6 +1,5 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
-using Dravik.Engine.Tweening;
 
 namespace Dravik.Engine.Drawing;
 

@@ -1,7 +1,5 @@
 using Dravik.Engine.Scene;
-using Dravik.Engine.Text;
 using Dravik.Engine.Timing;
-using Dravik.Engine.Tweening;
 
 namespace Dravik.Engine.Drawing;
 

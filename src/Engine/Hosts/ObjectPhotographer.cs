@@ -4,7 +4,6 @@ using Dravik.Engine.Logging;
 using Dravik.Engine.Ui;
 using Raylib_cs;
 using Color = Dravik.Engine.Maths.Color;
-using Texture = Dravik.Engine.Drawing.Texture;
 
 namespace Dravik.Engine.Hosts;
 

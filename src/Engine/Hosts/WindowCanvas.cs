@@ -1,4 +1,3 @@
-using Dravik.Engine.Drawing;
 using Raylib_cs;
 
 namespace Dravik.Engine.Hosts;

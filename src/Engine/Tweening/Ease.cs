@@ -1,5 +1,3 @@
-using Dravik.Engine.Maths;
-
 namespace Dravik.Engine.Tweening;
 
 public enum Ease

@@ -1,4 +1,3 @@
-using Dravik.App.Boot;
 using Dravik.App.Config;
 using Dravik.App.Debugging;
 using Dravik.App.Features;
@@ -6,7 +5,6 @@ using Dravik.App.Platform;
 using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
-using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Composition;

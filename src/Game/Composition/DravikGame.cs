@@ -1,4 +1,3 @@
-using Dravik.App.Games;
 using Dravik.Levels.Providers;
 using Dravik.Meta.Combo;
 

@@ -1,5 +1,4 @@
 using Dravik.App.Features;
-using Dravik.App.Platform;
 using Dravik.App.Support;
 using Dravik.App.UserData;
 using Dravik.Engine.Storage;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Maths;
 using SkiaSharp;
 using Xunit;
 

@@ -1,7 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.App.Config;
 using Dravik.Engine.Maths;
-using Dravik.Engine.Tweening;
 using Xunit;
 
 namespace Dravik.Tests.App;

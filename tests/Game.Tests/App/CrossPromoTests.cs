@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.CrossPromo;
 using Dravik.App.Platform;
 using Dravik.Ecs;

@@ -25,7 +25,7 @@ public class MenuTests
         game.Until(() => IsMenuOpen);
         game.Seconds(1);
         Assert.True(Contexts.app.isGameReady);
-        Press(game, Key.Escape);
+        game.Press(Key.Escape);
         Assert.True(IsMenuOpen);
 
         game.Click("PlayButton");
@@ -33,12 +33,12 @@ public class MenuTests
         Assert.False(IsMenuOpen);
         Assert.False(Contexts.gameState.isPause);
 
-        Press(game, Key.Escape);
+        game.Press(Key.Escape);
         game.Seconds(1);
         Assert.True(IsMenuOpen);
         Assert.True(Contexts.gameState.isPause);
         Assert.Null(GameHost.Find<PauseButton>());
-        Press(game, Key.Escape);
+        game.Press(Key.Escape);
         game.Seconds(1);
         Assert.False(IsMenuOpen);
 
@@ -60,11 +60,11 @@ public class MenuTests
         game.Seconds(1);
         game.Click("PlayButton");
         game.Seconds(1);
-        Press(game, Key.Escape);
+        game.Press(Key.Escape);
         GameHost.Find<CustomSkinButton>()!.Button.InvokeButtonClick();
         game.Seconds(1);
         Assert.NotNull(GameHost.Find<SkinScreenView>());
-        Press(game, Key.Escape);
+        game.Press(Key.Escape);
         game.Seconds(1);
         Assert.Equal((null, true), (GameHost.Find<SkinScreenView>(), IsMenuOpen));
     }
@@ -84,7 +84,7 @@ public class MenuTests
             game.Frames(2);
             Assert.True(GameHost.Find<SettingsScreenView>()!.SoundSwitch.IsToggled);
             game.Click("SoundSwitch");
-            Press(game, Key.Escape);
+            game.Press(Key.Escape);
             game.Seconds(1);
             Assert.False(ModalService.HasScreen<SettingsScreenView>());
             Assert.True(IsMenuOpen);
@@ -150,11 +150,5 @@ public class MenuTests
         game.Seconds(1);
         game.Click("SettingsButton");
         game.Seconds(1.5);
-    }
-
-    static void Press(GameHost game, Key key)
-    {
-        game.Host.PressKey(key);
-        game.Frames(2);
     }
 }

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.App.Network;
 using Dravik.Ecs;

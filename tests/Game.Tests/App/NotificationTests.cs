@@ -1,8 +1,6 @@
-using Dravik.App.Audio;
 using Dravik.App.Notifications;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Modals;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.Network;
 using Dravik.App.Rating;
 using Dravik.App.Settings;
@@ -6,14 +5,12 @@ using Dravik.App.Support;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
-using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Dravik.Util.Tasks;
 using Xunit;
 

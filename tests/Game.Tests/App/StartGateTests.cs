@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.Platform;
 using Dravik.App.Preloading;
 using Dravik.App.Prewarm;
@@ -8,7 +7,6 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Modals;
-using Dravik.Util.Objects;
 using Xunit;
 
 namespace Dravik.Tests.App;

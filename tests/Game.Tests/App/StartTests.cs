@@ -1,7 +1,5 @@
-using Dravik.App.Boot;
 using Dravik.App.Features;
 using Dravik.App.Splash;
-using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Xunit;

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Xunit;

@@ -1,9 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Chests;
-using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Modals;
@@ -13,7 +11,6 @@ namespace Dravik.Tests.Meta;
 
 public sealed class ChestTests
 {
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static GameEntity[] Locked => SkinService.GetLockedSkinEntities(SkinUnlockType.Chest);
 
     [Theory]

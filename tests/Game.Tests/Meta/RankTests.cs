@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
@@ -11,7 +10,6 @@ namespace Dravik.Tests.Meta;
 public sealed class RankTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static int Rank => Game.userLevelBar.Value;
 
     [Theory]

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
@@ -16,7 +15,6 @@ public sealed class RewardTests
     static readonly RewardSource source = new("test");
 
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
 
     [Fact]
     public void A_reward_is_paid_once_by_whoever_comes_first()

@@ -6,7 +6,6 @@ using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
-using Dravik.Tests.Meta.Gifts;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
 using Xunit;

@@ -24,7 +24,6 @@ public sealed class SkinTests : LevelTests
 {
     const int Level = 12;
 
-    static int Balance => CurrencyService.GetGoldCurrencyBalance();
     static int Price => Game.GetEntityWithSkinCost(SkinType.Blocks)!.skinCost.Value;
     static string Selected(string type) => Game.GetEntityWithSkinSelected(type)!.skinSelected.Id;
     static GameEntity Skin(string id) => Game.GetEntityWithSkinId(id)!;
@@ -107,18 +106,18 @@ public sealed class SkinTests : LevelTests
         Assert.Equal(200, Price);
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(1);
-        Assert.Equal(599, Balance);
+        Assert.Equal(599, Coins);
         // Nothing else can be pressed meanwhile.
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(3);
-        Assert.Equal((399, first, 400), (Balance, Selected(SkinType.Blocks), Price));
+        Assert.Equal((399, first, 400), (Coins, Selected(SkinType.Blocks), Price));
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(4);
-        Assert.Equal((399, first), (Balance, Selected(SkinType.Blocks)));
+        Assert.Equal((399, first), (Coins, Selected(SkinType.Blocks)));
         CurrencyService.AddGoldCurrency(1);
         game.Click("UnlockRandomMoneyButton");
         game.Seconds(4);
-        Assert.Equal(0, Balance);
+        Assert.Equal(0, Coins);
     }
 
     [Fact]
@@ -130,12 +129,12 @@ public sealed class SkinTests : LevelTests
         game.Seconds(1);
         game.Host.PressKey(Engine.Input.Key.Escape);
         game.Seconds(4);
-        Assert.Equal((1000, locked), (Balance, Locked(SkinUnlockType.Money).Length));
+        Assert.Equal((1000, locked), (Coins, Locked(SkinUnlockType.Money).Length));
         Open(game);
         var bought = Locked(SkinUnlockType.Buy)[0];
         game.Click(bought.skinId.Value);
         game.Frames(2);
-        Assert.Equal((1000 - bought.skinUnlockOrder.Value, bought.skinId.Value), (Balance, Selected(SkinType.Blocks)));
+        Assert.Equal((1000 - bought.skinUnlockOrder.Value, bought.skinId.Value), (Coins, Selected(SkinType.Blocks)));
     }
 
     [Fact]
@@ -153,7 +152,7 @@ public sealed class SkinTests : LevelTests
         game.Restart();
         Assert.All(["Wooden", "Puffy", "Gold"], id => Assert.True(Skin(id).isSkinUnlocked));
         Assert.Equal((true, 70, "EmojiFace"), (Skin("PlasticToy").isSkinUnlockable, Game.skinProgress.Value, Game.skinProgressCurrentSkin.Value));
-        Assert.Equal(("Wooden", 250), (Selected(SkinType.Blocks), Balance));
+        Assert.Equal(("Wooden", 250), (Selected(SkinType.Blocks), Coins));
         Assert.False(PlayerPrefs.HasKey("Game.Skin.Unlocked"));
     }
 

@@ -1,7 +1,4 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
-using Dravik.Engine.Playback;
-using Dravik.Meta.Currency;
 using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
@@ -12,7 +9,6 @@ namespace Dravik.Tests.Meta;
 public sealed class SkinTrackTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static (int Obtained, int Progress) Track => (Game.progressionTrackTargetIndex.Value, Game.skinProgress.Value);
 
     [Theory]

@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.App.Network;
-using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Ui;
@@ -13,9 +11,7 @@ using Dravik.Monetization.Providers;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Monetization.Providers;
 using Dravik.Monetization.Revenue;

@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
-using Dravik.App.Audio;
 using Dravik.App.Network;
-using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Monetization.Ads;
 using Dravik.Monetization.Store;
@@ -9,7 +7,6 @@ using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Util.Preferences;
 using Dravik.Util.Tasks;
 using Xunit;
 

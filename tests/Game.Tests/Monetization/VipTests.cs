@@ -1,9 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Vip;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
 

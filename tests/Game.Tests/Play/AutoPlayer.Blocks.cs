@@ -3,12 +3,10 @@ using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
 using Dravik.Engine.Physics;
-using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Ui.Views;
-using Dravik.Util.Collections;
 using Dravik.Util.Geometry;
 
 namespace Dravik.Tests.Play;

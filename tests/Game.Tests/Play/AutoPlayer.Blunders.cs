@@ -1,8 +1,6 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Tweening;
 
 namespace Dravik.Tests.Play;
 

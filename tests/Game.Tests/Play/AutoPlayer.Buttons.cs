@@ -1,14 +1,12 @@
 using System.Numerics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
-using Dravik.Levels.End;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Collections;
 
 namespace Dravik.Tests.Play;
 

@@ -2,7 +2,6 @@ using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 using Dravik.Levels.Flow;
-using Dravik.Util.Preferences;
 using Xunit;
 using Xunit.Abstractions;
 

@@ -1,9 +1,7 @@
 using Dravik.Ecs;
 using Dravik.Engine.Timing;
 using Dravik.Levels.Flow;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Util.Disposing;
 using Xunit;
 
 namespace Dravik.Tests.Play;

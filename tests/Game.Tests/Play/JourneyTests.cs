@@ -1,9 +1,6 @@
-using Dravik.App.Audio;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Rewards;
-using Dravik.Ui.Modals;
 using Xunit;
 using Xunit.Abstractions;
 using Xunit.Sdk;

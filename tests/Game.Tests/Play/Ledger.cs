@@ -7,7 +7,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Rewards;
 using Dravik.Puzzle.Blocks;
-using Dravik.Util.Time;
 using Xunit.Sdk;
 
 namespace Dravik.Tests.Play;

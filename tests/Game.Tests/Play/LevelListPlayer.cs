@@ -1,7 +1,5 @@
-using Dravik.App.Audio;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
-using Dravik.Util.Debugging;
 
 namespace Dravik.Tests.Play;
 

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;

@@ -1,5 +1,4 @@
 using Dravik.Composition;
-using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
 using Dravik.Levels.End;
@@ -8,8 +7,6 @@ using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
-using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Modals;
 using Xunit;
 using Xunit.Abstractions;
 

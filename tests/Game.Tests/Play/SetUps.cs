@@ -1,6 +1,4 @@
 using Dravik.Composition;
-using Dravik.Desktop;
-using Dravik.Meta.BattlePass.Seasons;
 using Dravik.Monetization.Store;
 using Dravik.Services.Outside;
 using Dravik.Services.Privacy;

@@ -1,6 +1,4 @@
-using Dravik.App.Audio;
 using Dravik.Composition;
-using Dravik.Desktop;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;

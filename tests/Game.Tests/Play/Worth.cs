@@ -8,7 +8,6 @@ using Dravik.Meta.Jigsaws;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
-using Dravik.Util.Time;
 using Xunit.Sdk;
 
 namespace Dravik.Tests.Play;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Dravik.Ecs;
-using Dravik.Engine.Maths;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;

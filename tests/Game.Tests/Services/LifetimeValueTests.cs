@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Dravik.Ecs;
 using Dravik.Monetization.Ads;
 using Dravik.Services.ConsentAlert;
 using Dravik.Services.Outside;

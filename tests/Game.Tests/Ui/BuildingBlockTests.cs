@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.Composition;
 using Dravik.Ecs;
@@ -14,7 +13,6 @@ using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Disposing;
 using Dravik.Util.Objects;
 using Xunit;
 

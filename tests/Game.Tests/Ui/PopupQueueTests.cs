@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Input;

@@ -1,11 +1,9 @@
-using Dravik.App.Audio;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Util.Disposing;
 using Xunit;
 
 namespace Dravik.Tests.Ui;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;

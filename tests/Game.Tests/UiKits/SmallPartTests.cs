@@ -1,6 +1,5 @@
 using System.Numerics;
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Playback;
 using Dravik.Engine.Scene;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.UiKits.Popups;
 using Dravik.UiKits.ViewStack;
 using Dravik.Util.Injection;

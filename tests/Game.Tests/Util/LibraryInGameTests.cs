@@ -1,5 +1,4 @@
 using Dravik.App.Audio;
-using Dravik.Ecs;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
@@ -8,7 +7,6 @@ using Dravik.Ui.Widgets;
 using Dravik.Util.Behaviours;
 using Dravik.Util.Objects;
 using Dravik.Util.Playback;
-using Dravik.Util.Tasks;
 using Dravik.Util.Time;
 using Dravik.Util.Tweening;
 using Xunit;

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.BattlePass.Seasons;
@@ -9,7 +8,6 @@ using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.Rewards;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 
 namespace Dravik.Tools.Gallery;

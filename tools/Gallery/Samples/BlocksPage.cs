@@ -1,7 +1,5 @@
-using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 

@@ -1,11 +1,9 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Lives;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,6 +1,4 @@
-using Dravik.App.Audio;
 using Dravik.Meta.MiniGames.Chests;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,7 +1,5 @@
-using Dravik.App.Audio;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Puzzle.Blocks;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

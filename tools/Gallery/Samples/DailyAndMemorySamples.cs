@@ -1,9 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Puzzle.Blocks;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Events.Goals;
 using Dravik.Meta.Events.Goals.Types;

@@ -1,5 +1,4 @@
 using Dravik.Levels.Categories;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,13 +1,10 @@
-using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
-using Dravik.Meta.MiniGames.Dice;
 using Dravik.Meta.MiniGames.Slots;
 using Dravik.Meta.MiniGames.Wheel;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,8 +1,5 @@
-using Dravik.Ecs;
 using Dravik.Monetization.Ads;
-using Dravik.Monetization.Practice;
 using Dravik.Monetization.Store;
-using Dravik.Util.Preferences;
 using Dravik.Util.Tasks;
 
 namespace Dravik.Tools.Gallery;

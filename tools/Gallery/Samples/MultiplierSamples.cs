@@ -2,7 +2,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.Rewards;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tools.Gallery;
 

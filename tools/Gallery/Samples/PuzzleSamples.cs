@@ -1,11 +1,9 @@
-using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;
-using Dravik.Ui.Views;
 
 namespace Dravik.Tools.Gallery;
 

@@ -1,6 +1,4 @@
-using Dravik.App.Audio;
 using Dravik.Composition;
-using Dravik.Engine.Playback;
 using Dravik.Meta.Chests;
 using Dravik.Meta.SkinTrack;
 

@@ -1,5 +1,4 @@
 using Dravik.Composition;
-using Dravik.Ecs;
 using Dravik.Meta.Events.Race;
 
 namespace Dravik.Tools.Gallery;

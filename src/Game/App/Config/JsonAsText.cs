@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Dravik.Util.Repositories;
 
 namespace Dravik.App.Config;
 

@@ -1,5 +1,4 @@
 using Dravik.App.Rating;
-using Dravik.App.Settings;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Engine.Web;

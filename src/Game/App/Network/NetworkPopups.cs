@@ -3,7 +3,6 @@ using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.App.Network;
 

@@ -4,7 +4,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blockers;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.App.Splash;
 

@@ -1,4 +1,3 @@
-using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 

@@ -1,6 +1,5 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Text;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;

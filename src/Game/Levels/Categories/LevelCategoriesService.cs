@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
 

@@ -1,7 +1,6 @@
 using Dravik.App.Audio;
 using Dravik.App.Effects;
 using Dravik.App.Haptics;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;

@@ -6,7 +6,6 @@ using Dravik.Levels.Reports;
 using Dravik.Levels.Saves;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Levels.Kinds;
 

@@ -1,13 +1,9 @@
-using Dravik.Engine.Tweening;
 using Dravik.Levels.AdBreak;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
-using Dravik.Levels.Providers;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Saves;
-using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Levels.Kinds;
 

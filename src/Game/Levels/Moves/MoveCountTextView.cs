@@ -2,7 +2,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Levels.Moves;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Dravik.Engine.Tweening;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Challenges;
 

@@ -1,11 +1,9 @@
-using Dravik.Engine.Logging;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Reports;
 using Dravik.Meta.Challenges.Rules;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using Dravik.Levels.Flow;
 using Dravik.Levels.MetaData;
 using Dravik.Services.DravikConfiguration;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Challenges;

@@ -1,6 +1,5 @@
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;

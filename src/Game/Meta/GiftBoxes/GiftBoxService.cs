@@ -1,9 +1,7 @@
-using Dravik.Engine.Hosts;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Skins;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Meta.GiftBoxes;
 

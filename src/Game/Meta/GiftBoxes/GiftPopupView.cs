@@ -1,5 +1,4 @@
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Tweening;
 using SkiaSharp;
 
 namespace Dravik.Meta.Jigsaws;

@@ -4,7 +4,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
 using Dravik.Services.DravikConfiguration;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Meta.Jigsaws;
 

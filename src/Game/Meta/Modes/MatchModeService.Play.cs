@@ -9,7 +9,6 @@ using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Random;
 
 namespace Dravik.Meta.Modes;
 

@@ -1,6 +1,5 @@
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Modes;

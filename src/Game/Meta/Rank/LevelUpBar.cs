@@ -1,8 +1,6 @@
-using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
-using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Rank;

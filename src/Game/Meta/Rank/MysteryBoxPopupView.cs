@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;

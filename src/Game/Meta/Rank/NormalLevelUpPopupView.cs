@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank.Moves;
 using Dravik.Meta.Rewards;

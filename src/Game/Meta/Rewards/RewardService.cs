@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Dravik.App.UserData;
-using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
 
 namespace Dravik.Meta.Rewards;

@@ -1,6 +1,5 @@
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 

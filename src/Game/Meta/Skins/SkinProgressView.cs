@@ -1,10 +1,7 @@
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
-using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
-using Dravik.Ui.Texts;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins;
 

@@ -1,5 +1,4 @@
 using Dravik.Engine.Tweening;
-using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Puzzle.BlockViews;
 

@@ -1,6 +1,5 @@
 using Dravik.Engine.Input;
 using Dravik.Engine.Tweening;
-using Dravik.Util.Lifetime;
 
 namespace Dravik.Puzzle.CameraRig;
 

@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
-using Dravik.Util.Lifetime;
 
 namespace Dravik.Puzzle.Effects;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;

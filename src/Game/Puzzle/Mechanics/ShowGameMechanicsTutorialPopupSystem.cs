@@ -1,5 +1,4 @@
 using Dravik.Engine.Assets;
-using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 

@@ -1,5 +1,4 @@
 using Dravik.App.Config;
-using Dravik.Engine.Playback;
 using Dravik.Engine.Web;
 using Dravik.Services.Attribution;
 using Dravik.Services.Social;

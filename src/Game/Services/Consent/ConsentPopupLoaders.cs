@@ -1,4 +1,3 @@
-using Dravik.Engine.Input;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 

@@ -1,4 +1,3 @@
-using Dravik.Engine.Tweening;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Services.Attribution;
 
 namespace Dravik.Services.EventBuilders;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Util.Logging;
 
 namespace Dravik.Services.EventBuilders;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Util.Tweening;
 
 namespace Dravik.Services.Outside;
 

@@ -1,4 +1,3 @@
-using Dravik.Engine.Input;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Services.Privacy;

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Services.Outside;
 using Dravik.Util.Logging;
 

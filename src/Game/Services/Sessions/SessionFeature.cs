@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Engine.Input;
 
 namespace Dravik.Services.Sessions;
 

@@ -1,5 +1,4 @@
 using Dravik.Engine.Scene;
-using Dravik.Engine.Ui;
 
 namespace Dravik.Ui.Blocks;
 

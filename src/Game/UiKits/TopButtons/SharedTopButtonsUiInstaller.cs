@@ -1,4 +1,3 @@
-using Dravik.Monetization.Ads;
 using Dravik.Monetization.Store;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;

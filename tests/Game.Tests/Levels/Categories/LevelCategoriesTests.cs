@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Levels.Categories;
@@ -10,7 +9,6 @@ using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Xunit;
 

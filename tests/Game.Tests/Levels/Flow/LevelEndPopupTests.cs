@@ -2,7 +2,6 @@ using Dravik.App.Config;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
-using Dravik.Levels.End;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Skins;
 using Dravik.Services.DravikConfiguration;

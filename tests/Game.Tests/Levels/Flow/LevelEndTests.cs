@@ -16,7 +16,6 @@ public sealed class LevelEndTests : LevelTests
     /// <summary>A level that offers to multiply its coins.</summary>
     const int OfferingLevel = 3;
 
-    static int Balance => CurrencyService.GetGoldCurrencyBalance();
     static int Earned => Game.levelEndCurrency.Value;
     static string Counter => GameHost.Find<CurrencyUiView>()!.MoneyText.Text;
 
@@ -26,10 +25,10 @@ public sealed class LevelEndTests : LevelTests
         using var game = Start();
         Win(game);
         var (earned, config) = (Earned, GameHost.Contexts.config.levelCurrency);
-        Assert.Equal((0, new RandomService(0).Int(config.CurrencyFromLevelCompleteMin, config.CurrencyFromLevelCompleteMax + 1)), (Balance, earned));
+        Assert.Equal((0, new RandomService(0).Int(config.CurrencyFromLevelCompleteMin, config.CurrencyFromLevelCompleteMax + 1)), (Coins, earned));
         for (var i = 0; i < 3; i++) game.Click("ContinueButton");
         game.Seconds(2);
-        Assert.Equal((1, 1, earned), (LevelService.CompletedLevels, LevelService.CurrentLevel, Balance));
+        Assert.Equal((1, 1, earned), (LevelService.CompletedLevels, LevelService.CurrentLevel, Coins));
         Assert.Equal($"{earned}", Counter);
         Assert.False(ModalService.HasAnyModalUi);
         Assert.False(Game.hasLevelEndCurrency);
@@ -76,7 +75,7 @@ public sealed class LevelEndTests : LevelTests
             }
         }
         if (left != "") File.WriteAllText(progress, left);
-        using (Start()) Assert.Equal((1, earned), (LevelService.CompletedLevels, Balance));
+        using (Start()) Assert.Equal((1, earned), (LevelService.CompletedLevels, Coins));
     }
 
     [Theory]
@@ -92,10 +91,10 @@ public sealed class LevelEndTests : LevelTests
         game.Seconds(1);
         if (!watches) game.Click("GiveUpButton");
         game.Seconds(RewardedBreakView.Duration + 1);
-        Assert.Equal(watches ? earned * 3 : 0, Balance);
+        Assert.Equal(watches ? earned * 3 : 0, Coins);
         game.Click("ContinueButton");
         game.Seconds(1);
-        Assert.Equal((OfferingLevel + 1, watches ? earned * 3 : earned), (LevelService.CompletedLevels, Balance));
+        Assert.Equal((OfferingLevel + 1, watches ? earned * 3 : earned), (LevelService.CompletedLevels, Coins));
     }
 
     [Fact]
@@ -108,7 +107,7 @@ public sealed class LevelEndTests : LevelTests
         game.Click("ContinueButton");
         game.Click("ContinueButton");
         game.Seconds(1);
-        Assert.Equal((0, 0, false), (Balance, LevelService.CompletedLevels, Game.isLevelFailed));
+        Assert.Equal((0, 0, false), (Coins, LevelService.CompletedLevels, Game.isLevelFailed));
         Assert.Equal(1, Game.currentLevelMetaData.Data.Fails);
         Assert.False(ModalService.HasAnyModalUi);
     }

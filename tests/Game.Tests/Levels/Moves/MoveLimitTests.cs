@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Moves;
@@ -8,10 +7,8 @@ using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Tests.Meta.Powerups;
 using Dravik.Tests.Puzzle;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Xunit;
@@ -59,7 +56,7 @@ public sealed class MoveLimitTests
     public void A_video_lets_the_same_blocks_go_on_also_after_a_quit()
     {
         using var game = RunOut(out var blocks, out var budget);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         game.Seconds(1);
         Assert.Equal((false, blocks, 10), (Game.isLevelFailed, GameHost.Blocks.Length, Shown));
         Assert.Contains($"move_goal={budget} moves_left={blocks} moves_used=3 extra_moves_request=0", Assert.Single(game.Reports("level_end")));
@@ -175,7 +172,7 @@ public sealed class MoveLimitTests
         using var game = GameHost.Start(setup).Resume();
         game.Waste(MovesLeft);
         Assert.False(Game.isPowerUpsAvailable);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         var (moves, blocks) = (MovesLeft, GameHost.Blocks.Length);
 
         game.Ask(PowerupType.Shuffle);

@@ -93,7 +93,7 @@ public sealed class BattlePassLifeTests
         string ClaimSkin()
         {
             game.OpenTrack();
-            game.Watch("PremiumReward1");
+            game.SeeVideo("PremiumReward1");
             game.Seconds(2);
             return GameHost.Find<MysteryBoxPopupView>()!.Reveal.Label.Text;
         }

@@ -2,12 +2,9 @@ using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.BattlePass.Seasons;
-using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Multiplier;
-using Dravik.Monetization.Store;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Preferences;
 
 namespace Dravik.Tests.Meta.BattlePass;
 
@@ -21,8 +18,6 @@ static class PassSteps
     public static BattlePassEntity Pass => new BattlePassConfigReference(SeasonThemes.Xmas).Pass!;
 
     public static (int Level, int Tokens) Progress => (Pass.battlePassLevel.Value, Pass.battlePassTokenAmount.Value);
-
-    public static int Coins => CurrencyService.GetGoldCurrencyBalance();
 
     public static TileButton? Button => GameHost.Find("BattlePassButton")?.Get<TileButton>();
 

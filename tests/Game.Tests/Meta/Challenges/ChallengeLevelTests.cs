@@ -7,7 +7,6 @@ using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Play;
 using Dravik.Util.Geometry;
 using Dravik.Util.Time;
-using Dravik.Util.Values;
 using Xunit;
 
 namespace Dravik.Tests.Meta.Challenges;

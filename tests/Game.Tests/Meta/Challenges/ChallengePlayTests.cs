@@ -31,7 +31,7 @@ public sealed class ChallengePlayTests
         var expected = Game.levelEndCurrency.Value + (forVideo ? 25 : 0);
         if (forVideo)
         {
-            game.Watch("RvPlayButton");
+            game.SeeVideo("RvPlayButton");
         }
         else
         {
@@ -87,7 +87,7 @@ public sealed class ChallengePlayTests
         var blocks = GameHost.Blocks.Length;
 
         game.Waste(MovesLeft);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((5, blocks, false, ChallengeState.Failed), (MovesLeft, GameHost.Blocks.Length, Game.isLevelFailed, StateOf(0)));
         game.Waste(5);
         game.Press("ContinueButton");
@@ -107,12 +107,12 @@ public sealed class ChallengePlayTests
         var (moves, lives) = (MovesLeft, LifeService.Lives);
         Assert.Null(GameHost.Find("BonusMovesButton"));
         game.Waste(moves - 3);
-        game.Watch("BonusMovesButton");
+        game.SeeVideo("BonusMovesButton");
         Assert.Equal(8, MovesLeft);
         game.Waste(8);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         game.Waste(5);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((moves, 0, lives), (MovesLeft, Game.bonusUsedCount.Value, LifeService.Lives));
         Assert.Single(game.Reports("level_end"), line => line.Contains("result=retry"));
         Assert.Equal((2, 2), ChallengeSaves.Read(0).GetMetaData(0) is { } data ? (data.Retries, data.Fails) : default);
@@ -191,7 +191,7 @@ public sealed class ChallengePlayTests
         using var game = GameHost.Start(With()).Enter(0, ChallengeDifficulty.Timed);
         Game.ReplaceChallengeRemainingTime(1);
         game.Waste(1);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         game.Seconds(2);
         Assert.Equal(20, Game.challengeRemainingTime.Value, 0.1);
 
@@ -228,7 +228,7 @@ public sealed class ChallengePlayTests
         game.Await("DeclineButton");
         game.Seconds(3);
         Assert.Equal(0, Coins);
-        game.Watch("MultiplyButton");
+        game.SeeVideo("MultiplyButton");
         game.Await(ChallengesService.ScreenName);
         Assert.Contains(Coins, (int[])[150, 225, 375]);
         Assert.True(Challenge(0).isChallengeRewardClaimed);

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
@@ -6,7 +5,6 @@ using Dravik.Levels.Providers;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
@@ -149,11 +147,11 @@ public sealed class ChallengeRuleTests
 
         game.Waste(blocks / 2);
         var seconds = Left().Seconds;
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((3, seconds), Left());
         game.Waste(1);
         game.Until(() => Game.isLevelFailed, blocks);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((2, 15), Left());
 
         static (int Moves, int Seconds) Left() => (Game.challengeRemainingMovesAndTime.Moves, (int)Game.challengeRemainingMovesAndTime.Time);

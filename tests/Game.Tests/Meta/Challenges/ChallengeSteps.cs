@@ -1,12 +1,9 @@
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
-using Dravik.Meta.Currency;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
 
@@ -16,7 +13,6 @@ namespace Dravik.Tests.Meta.Challenges;
 static class ChallengeSteps
 {
     public static GameContext Game => GameHost.Contexts.game;
-    public static int Coins => CurrencyService.GetGoldCurrencyBalance();
     public static int MovesLeft => Game.challengeRemainingMoves.Value;
 
     public static GameEntity Challenge(int level, ChallengeDifficulty difficulty = ChallengeDifficulty.Normal) => Game.GetEntityWithChallengeLevel(level, difficulty)!;
@@ -52,22 +48,6 @@ static class ChallengeSteps
         MainMenuService.Open(GameHost.Contexts);
         game.Press("OpenChallengesButton");
         game.Await(ChallengesService.ScreenName);
-    }
-
-    /// <summary>Waits until the button can be pressed, and presses it.</summary>
-    public static void Press(this GameHost game, string button)
-    {
-        game.Until(() => GameHost.Find(button)?.Get<UiButtonBase>() is { RespondsToInteraction: true });
-        game.Seconds(2);
-        game.Click(button);
-    }
-
-    public static void Watch(this GameHost game, string button)
-    {
-        game.Press(button);
-        game.Until(() => GameHost.Contexts.app.isShowingAd);
-        game.Until(() => !GameHost.Contexts.app.isShowingAd);
-        game.Seconds(1);
     }
 
     /// <summary>Taps that lead nowhere.</summary>

@@ -1,10 +1,8 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Xunit;
 

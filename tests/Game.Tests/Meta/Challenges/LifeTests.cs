@@ -1,11 +1,8 @@
-using Dravik.App.Audio;
 using Dravik.App.Notifications;
-using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Monetization.Practice;
 using Dravik.Meta.Challenges.Lives;
-using Dravik.Monetization.Store;
 using Dravik.Ui.Widgets;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
@@ -20,8 +17,8 @@ public sealed class LifeTests
         using var game = GameHost.Start(With(ChallengeState.Failed));
         game.OpenList();
         game.Press("RetryButton");
-        game.Watch("GetButton");
-        game.Watch("GetButton");
+        game.SeeVideo("GetButton");
+        game.SeeVideo("GetButton");
         Assert.Equal((2, true), (LifeService.Lives, LevelService.IsOnMainTrack));
 
         game.Escape();
@@ -40,7 +37,7 @@ public sealed class LifeTests
         game.Press("GiveUpButton");
         game.Seconds(1);
         Assert.True(LevelService.IsOnMainTrack);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.True(LevelService.IsChallenge);
         Assert.DoesNotContain(NotificationService.Instance.Manager.Scheduled, note => note.Id is 140 or 145);
     }

@@ -5,7 +5,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Events.Race;
 using Dravik.Meta.Events.Race.Views;
 using Dravik.Services.RemoteConfig;
-using Dravik.Tests.Meta.Gifts;
 using Dravik.Ui.Modals;
 using Dravik.Util.Time;
 using Xunit;
@@ -66,7 +65,7 @@ public sealed class DailyRaceTests
         Assert.Equal(names, Racers.Rivals.Select(rival => rival.dailyRacePlayerName.Value));
 
         RankUp(game, 4);
-        game.Push("CollectButton");
+        game.Press("CollectButton");
         game.Click("CollectButton");
         game.Until(() => !ModalService.HasAnyModalUi);
         Assert.Empty(Notifications);
@@ -74,7 +73,7 @@ public sealed class DailyRaceTests
 
         game.Restart(after: Today.Left - TimeSpan.FromMinutes(5));
         NextOccasion(game.Play());
-        Assert.Equal((450, false), (GiftSteps.Coins, IsOffered));
+        Assert.Equal((450, false), (Coins, IsOffered));
         game.ShiftClock(TimeSpan.FromMinutes(6));
         NextOccasion(game);
         Assert.True(IsOffered);
@@ -87,10 +86,10 @@ public sealed class DailyRaceTests
         Join(game, "Difficulty1Button");
         game.ShiftClock(TimeSpan.FromHours(6));
         RankUp(game);
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Seconds(1);
 
-        Assert.Equal((0, 0, 5, false), (GiftSteps.Coins, Milestones[0], Game.dailyRacePreviousRank.Value, ModalService.HasAnyModalUi));
+        Assert.Equal((0, 0, 5, false), (Coins, Milestones[0], Game.dailyRacePreviousRank.Value, ModalService.HasAnyModalUi));
         Assert.Contains("timer_expired=True", game.Reports("daily_race_end").Single());
     }
 
@@ -104,9 +103,9 @@ public sealed class DailyRaceTests
 
         game.ShiftClock(TimeSpan.FromHours(4));
         NextOccasion(game.Play());
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         Join(game, "FreeButton");
-        Assert.Equal((0, 5, 200, false), (GiftSteps.Coins, DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards()[0], ModalService.HasAnyModalUi));
+        Assert.Equal((0, 5, 200, false), (Coins, DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards()[0], ModalService.HasAnyModalUi));
         Assert.Equal([0, 0, 0, 0, 0], Milestones);
     }
 
@@ -124,7 +123,7 @@ public sealed class DailyRaceTests
         else game.Restart();
         NextOccasion(game.Play());
 
-        Assert.Equal((120, false), (GiftSteps.Coins, ModalService.HasAnyModalUi));
+        Assert.Equal((120, false), (Coins, ModalService.HasAnyModalUi));
     }
 
     [Theory]
@@ -134,7 +133,7 @@ public sealed class DailyRaceTests
     {
         using var game = Begin(Setup());
         if (byEscape) game.Type("", Key.Escape);
-        else game.Push("DismissButton");
+        else game.Press("DismissButton");
         game.Seconds(1);
         RankUp(game, 4);
 
@@ -151,8 +150,8 @@ public sealed class DailyRaceTests
     public void Only_a_whole_video_joins_and_an_offer_left_overnight_gets_its_full_time()
     {
         using var game = Begin(Setup() with { Config = new() { [Config + "EnableDailyRaceDifficulties"] = false, [Config + "EnableDailyRaceEntryRv"] = true } });
-        game.Push("RewardVideoButton");
-        game.Push("GiveUpButton");
+        game.Press("RewardVideoButton");
+        game.Press("GiveUpButton");
         game.Seconds(2);
         Assert.Equal((DailyRaceStatus.None, true), (DailyRaceService.Status, IsOffered));
 
@@ -196,7 +195,7 @@ public sealed class DailyRaceTests
         NextOccasion(game);
         ModalService.CloseAllPopups();
         game.Seconds(1);
-        game.Push("RaceButton");
+        game.Press("RaceButton");
         game.Seconds(2);
 
         var first = GameHost.Find<DailyRaceDetailPopupView>()!.Rows[0];
@@ -220,7 +219,7 @@ public sealed class DailyRaceTests
 
     static void Join(GameHost game, string button)
     {
-        game.Push(button);
+        game.Press(button);
         game.Seconds(1.5);
     }
 

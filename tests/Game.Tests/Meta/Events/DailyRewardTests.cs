@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.App.Notifications;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Events.DailyRewards;

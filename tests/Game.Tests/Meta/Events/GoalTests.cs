@@ -1,6 +1,4 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
-using Dravik.Engine.Entities;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Events.Goals;
@@ -11,7 +9,6 @@ using Dravik.Tests.Meta.Challenges;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Widgets;
 using Dravik.Util.Preferences;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
@@ -88,7 +85,7 @@ public sealed class GoalTests
         game.Seconds(3);
         Assert.Equal((type, 0), (slot.goalType.Value, Coins));
 
-        game.Watch("SkipGoalButton");
+        game.SeeVideo("SkipGoalButton");
         Assert.True(row.CheckMark.Alpha > 0);
         game.Seconds(3);
         Assert.Equal((reward, 0), (Coins, Completed(type)));

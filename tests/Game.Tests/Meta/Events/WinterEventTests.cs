@@ -42,12 +42,12 @@ public sealed class WinterEventTests
     {
         using var game = GameHost.Start(On(3));
         Assert.Equal("Open 3 gifts", GameHost.Find<WinterEventActivePopupView>()!.PlayButton.Text);
-        game.Push("CloseButton");
+        game.Press("CloseButton");
         game.Play().TakeOut(5);
         var left = GameHost.Blocks.Length;
-        game.Push("PauseButton");
+        game.Press("PauseButton");
         game.Await("WinterEventButton");
-        game.Push("WinterEventButton");
+        game.Press("WinterEventButton");
         game.Seconds(4);
         Assert.Equal([1, 2, 3], DueDays);
 
@@ -57,10 +57,10 @@ public sealed class WinterEventTests
         foreach (var day in DueDays) Open(game, day);
         game.Tap(BoxOf(2));
         game.Seconds(1);
-        Assert.Equal((150, 25, false), (GiftSteps.Coins, GiftBoxService.GetGiftBoxes(Game).Count, ModalService.HasAnyModalUi));
+        Assert.Equal((150, 25, false), (Coins, GiftBoxService.GetGiftBoxes(Game).Count, ModalService.HasAnyModalUi));
         Assert.Equal(3, game.Reports("gift_box_vrk").Length);
 
-        game.Push("GiveUpButton");
+        game.Press("GiveUpButton");
         game.Until(() => LevelService.IsOnMainTrack);
         game.Seconds(1);
         Assert.Equal((left, 23), (GameHost.Blocks.Length, LevelService.CompletedLevels));
@@ -73,7 +73,7 @@ public sealed class WinterEventTests
         using var game = Visit(On(3) with { Config = new() { ["Service.AndroidInterstitialAdUnitId"] = "between" } });
         var challenge = ChallengeKind.Running!.Entity!;
         game.ShiftClock(TimeSpan.FromHours(1));
-        game.Push("GiveUpButton");
+        game.Press("GiveUpButton");
         game.Until(() => LevelService.IsOnMainTrack, seconds: 20);
         Assert.Contains("feature=event_close ad_location=restart", Assert.Single(game.Reports("ad_show")));
         Assert.NotEqual(ChallengeState.Failed, challenge.challengeState.Value);
@@ -84,11 +84,11 @@ public sealed class WinterEventTests
     {
         using var game = Visit(On(2));
         game.Tap(BoxOf(2));
-        while (WinterEventService.CanBeOpened(2) && !BoxOf(2).isOpened) game.Push("BoxButton");
+        while (WinterEventService.CanBeOpened(2) && !BoxOf(2).isOpened) game.Press("BoxButton");
         game.Until(() => !WinterEventService.CanBeOpened(2));
         game.Kill(after: TimeSpan.FromDays(365));
         Enter(game);
-        Assert.Equal(50, GiftSteps.Coins);
+        Assert.Equal(50, Coins);
         Assert.Equal([1], DueDays);
 
         game.ShiftClock(TimeSpan.FromHours(13));
@@ -110,7 +110,7 @@ public sealed class WinterEventTests
 
         foreach (var day in DueDays) Open(game, day);
 
-        Assert.Equal((true, pool - 1, 7 + 50), (GiftSteps.Owns(skin), SkinService.GetLockedSkins(SkinUnlockType.GiftBox).Length, GiftSteps.Coins));
+        Assert.Equal((true, pool - 1, 7 + 50), (GiftSteps.Owns(skin), SkinService.GetLockedSkins(SkinUnlockType.GiftBox).Length, Coins));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class WinterEventTests
     {
         using (var game = GameHost.Start(On(3)))
         {
-            game.Push("CloseButton");
+            game.Press("CloseButton");
             game.Play().Push("PauseButton");
             game.Seconds(2);
             Assert.False(ModalService.HasPopup<WinterEventActivePopupView>());
@@ -137,7 +137,7 @@ public sealed class WinterEventTests
 
     static GameHost Enter(GameHost game)
     {
-        game.Push("PlayButton");
+        game.Press("PlayButton");
         game.Seconds(4);
         return game;
     }

@@ -40,9 +40,9 @@ public sealed class GiftBoxTests
         game.TakeOut();
         game.Await(GiftBoxService.Popup);
         game.Type("", Key.Escape);
-        game.Push("BoxButton");
+        game.Press("BoxButton");
         game.SeeVideo("GetGiftButton");
-        game.Push("BoxButton");
+        game.Press("BoxButton");
         game.Type("", Key.Escape);
         Assert.False(box.isOpened || Game.isLevelComplete || Owns("Twistel"));
 
@@ -59,17 +59,17 @@ public sealed class GiftBoxTests
         using var game = GameHost.Start(At(20)).Play();
         var box = GiftInLevel!;
         game.TakeOut();
-        game.Push("GetGiftButton");
-        game.Push("GiveUpButton");
+        game.Press("GetGiftButton");
+        game.Press("GiveUpButton");
         game.Seconds(1);
         Assert.False(box.isOpenable);
 
-        game.Push("LoseGiftButton");
+        game.Press("LoseGiftButton");
         game.Until(() => Game.isLevelComplete && !box.isEnabled);
         Assert.Equal(["gift_box_vrk result=decline progression=normal layer=0"], game.Reports("gift_box_vrk"));
         Assert.False(Owns("Twistel"));
 
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Seconds(2);
         Assert.Null(GiftInLevel);
         LevelService.StartLevel(19);
@@ -83,7 +83,7 @@ public sealed class GiftBoxTests
         using var game = GameHost.Start(At(10)).Play();
         game.TakeOut();
         game.SeeVideo("GetGiftButton");
-        while (!GiftInLevel!.isOpened) game.Push("BoxButton");
+        while (!GiftInLevel!.isOpened) game.Press("BoxButton");
         game.Until(() => Owns("Twistel"));
         game.Kill();
         game.Play();
@@ -129,7 +129,7 @@ public sealed class GiftBoxTests
     public void An_endless_box_that_has_paid_is_not_there_again_after_the_game_ended_in_its_popup()
     {
         using var game = EarnEndlessBox();
-        while (Game.giftBoxToCollectEntity is { isOpened: false }) game.Push("BoxButton");
+        while (Game.giftBoxToCollectEntity is { isOpened: false }) game.Press("BoxButton");
         game.Seconds(4);
         game.Kill();
         game.EnterEndless();
@@ -172,7 +172,7 @@ public sealed class GiftBoxTests
         game.TakeOut();
         game.Await(ProgressGift.Popup);
         GameHost.Find<ProgressGiftPopupView>()!.LinkedEntity.Close();
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         Assert.Equal((0, 100), (Game.giftIndex.Value, Game.giftProgress.Value));
     }
 
@@ -200,16 +200,16 @@ public sealed class GiftBoxTests
             Assert.Equal(25 * level, Game.giftProgress.Value);
         }
         game.TakeOut();
-        game.Push("GetGiftFreeButton");
+        game.Press("GetGiftFreeButton");
         Assert.Null(GameHost.Find("LoseGiftButton"));
         game.Until(() => Owns("PlasticToy"));
         Assert.Equal((1, 0), (PlayerPrefs.GetInt("GiftBox.Index", -1), PlayerPrefs.GetInt("GiftBox.Progress", -1)));
-        game.Push("BoxButton");
+        game.Press("BoxButton");
         GoOn();
 
         new SkinCheats().FillProgressionSkin();
         game.TakeOut();
-        game.Push("LoseGiftButton");
+        game.Press("LoseGiftButton");
         game.Click("GetGiftButton");
         var coins = Coins;
         GoOn();
@@ -218,7 +218,7 @@ public sealed class GiftBoxTests
 
         void GoOn()
         {
-            game.Push("ContinueButton");
+            game.Press("ContinueButton");
             game.Seconds(1);
             game.Play();
         }

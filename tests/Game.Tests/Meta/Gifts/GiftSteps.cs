@@ -1,11 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
-using Dravik.Engine.Entities;
-using Dravik.Meta.Currency;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.Jigsaws;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Tests.Meta.Gifts;
@@ -14,7 +10,6 @@ namespace Dravik.Tests.Meta.Gifts;
 static class GiftSteps
 {
     public static GameContext Game => GameHost.Contexts.game;
-    public static int Coins => CurrencyService.GetGoldCurrencyBalance();
     public static GameEntity? GiftInLevel => GiftBoxService.GetGiftBoxes(Game).SingleOrDefault();
     public static GameEntity? PieceInLevel => Game.GetGroup(GameMatcher.DravikPuzzlePiece).SingleOrDefault();
     public static int FoundPieces => PuzzleService.Puzzles.Sum(puzzle => puzzle.puzzleState.Value.Length);
@@ -30,26 +25,10 @@ static class GiftSteps
         return game.Play();
     }
 
-    /// <summary>Clicks a button as soon as it answers.</summary>
-    public static void Push(this GameHost game, string button)
-    {
-        game.Until(() => GameHost.Find(button)?.Get<UiButtonBase>() is { RespondsToInteraction: true } found
-            && found.SceneObject.GetInParents<Entrance>() is null or { Group.Alpha: 1 }, 15);
-        game.Click(button);
-    }
-
-    public static void SeeVideo(this GameHost game, string button)
-    {
-        game.Push(button);
-        game.Until(() => GameHost.Contexts.app.isShowingAd);
-        game.Until(() => !GameHost.Contexts.app.isShowingAd, 15);
-        game.Seconds(1);
-    }
-
     public static void OpenEarnedBox(this GameHost game)
     {
-        while (Game.giftBoxToCollectEntity is { isOpenable: true, isOpened: false }) game.Push("BoxButton");
-        game.Push("BoxButton");
+        while (Game.giftBoxToCollectEntity is { isOpenable: true, isOpened: false }) game.Press("BoxButton");
+        game.Press("BoxButton");
         game.Frames(2);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
@@ -12,7 +11,6 @@ using Dravik.Meta.Skins;
 using Dravik.Tests.Meta.BattlePass;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Xunit;
 
@@ -66,7 +64,7 @@ public sealed class JigsawTests
 
         game.TakeOut();
         game.SeeVideo("OpenButton");
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Until(() => Game.isLevelComplete);
         game.Restart();
         var puzzle = Assert.Single(PuzzleService.Puzzles, puzzle => puzzle.puzzleState.Value.Length > 0);
@@ -88,13 +86,13 @@ public sealed class JigsawTests
         Assert.Equal((81, 150, true), (FoundPieces, Coins, Owns("Underwater")));
         Assert.Null(PieceInLevel);
 
-        game.Push("PuzzleButton");
+        game.Press("PuzzleButton");
         game.Await("PuzzlesScreen");
         Assert.Equal([1f, 1, 1], GameHost.Find("PuzzlesScreen")!.GetAllInChildren<PuzzleUiView>().Select(pack => pack.SkinClaimedIcon.Alpha));
-        game.Push("PuzzleTile");
-        game.Push("CloseButton");
+        game.Press("PuzzleTile");
+        game.Press("CloseButton");
         game.Seconds(1);
-        game.Push("BackButton");
+        game.Press("BackButton");
         game.Until(() => GameHost.Find("PuzzlesScreen") == null);
     }
 
@@ -126,7 +124,7 @@ public sealed class JigsawTests
         ModalService.CloseAllPopups();
 
         game.Play().TakeOut(2);
-        game.Push("ClaimRewardButton");
+        game.Press("ClaimRewardButton");
         game.Seconds(2);
         var coins = Coins;
         Assert.Equal((81 - each, each == 0), (FoundPieces, coins > 0));
@@ -170,10 +168,10 @@ public sealed class JigsawTests
         using var game = Begin(Missing(2));
         game.TakeOut();
         game.SeeVideo("OpenButton");
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Await(PuzzleCollectionCompletePopupView.Asset);
         Assert.Equal((150, false), (Coins, Game.isLevelComplete));
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Until(() => Game.isLevelComplete);
     }
 
@@ -183,11 +181,11 @@ public sealed class JigsawTests
         using var game = Begin(new() { Level = 20, With = ["Jigsaws", "GiftBoxes"], Config = { ["Dravik.PieceCollectStart"] = 20 } });
         Assert.NotEqual(GiftInLevel!.position3.Value, PieceInLevel!.position3.Value);
         game.TakeOut();
-        game.Push("LoseGiftButton");
+        game.Press("LoseGiftButton");
         Assert.Equal(0, FoundPieces);
         game.Await(PuzzleUiPopupView.Asset);
         Assert.False(Game.isLevelComplete);
-        game.Push("ContinueButton");
+        game.Press("ContinueButton");
         game.Await("Dravik LevelCompleteSkinPopup");
         Assert.Equal((1, 1), (FoundPieces, PlayerPrefs.GetInt(LevelService.TotalLevelCompletesKey, 0)));
     }
@@ -257,7 +255,7 @@ public sealed class JigsawTests
         Assert.Equal(SkinUnlockType.Money, Game.GetEntityWithSkinId("Fox")!.skinUnlockType.Value);
         Assert.Null(Game.GetEntityWithSkinId("Somber"));
         Assert.Null(PieceInLevel);
-        game.Push("SkinButton");
+        game.Press("SkinButton");
         game.Seconds(1);
     }
 

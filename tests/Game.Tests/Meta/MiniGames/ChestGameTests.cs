@@ -21,7 +21,6 @@ namespace Dravik.Tests.Meta.MiniGames;
 public sealed class ChestGameTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static GameEntity[] KeyBlocks => [.. Game.GetGroup(GameMatcher.ChestGameKey)];
     static ChestGamePopupView Popup => GameHost.Find<ChestGamePopupView>()!;
     static int Popups => Game.GetGroup(GameMatcher.ModalCategory).Count(modal => modal is { hasView: true, view.Value: ChestGamePopupView });

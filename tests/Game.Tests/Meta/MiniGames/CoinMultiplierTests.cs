@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
@@ -8,7 +7,6 @@ using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Rewards;
 using Dravik.Services.RemoteConfig;
 using Dravik.Ui.Modals;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Meta.MiniGames;
@@ -16,7 +14,6 @@ namespace Dravik.Tests.Meta.MiniGames;
 public sealed class CoinMultiplierTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
 
     [Theory]
     [InlineData(12, 95, "[false,false,true]", true)]

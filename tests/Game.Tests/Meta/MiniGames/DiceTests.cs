@@ -14,7 +14,6 @@ namespace Dravik.Tests.Meta.MiniGames;
 public sealed class DiceTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static GameEntity Third => Game.GetEntityWithChallengeLevel(2, ChallengeDifficulty.Normal)!;
 
     [Fact]
@@ -26,14 +25,14 @@ public sealed class DiceTests
         game.TakeOut(GameHost.Blocks.Length - 1);
         Game.ReplaceChallengeRemainingMoves(1);
         game.TakeOut();
-        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Until(() => CanPress("HigherButton"), seconds: 20);
         Assert.Equal(0, Game.challengeRemainingMoves.Value);
         game.Escape();
 
         game.Press("HigherButton");
-        Assert.False(Shown.CanPress("LowerButton"));
+        Assert.False(CanPress("LowerButton"));
         game.Press("LowerButton");
-        Assert.False(Shown.CanPress("HigherButton"));
+        Assert.False(CanPress("HigherButton"));
         game.Press("ContinueButton");
         LeaveChallenge(game);
 
@@ -53,7 +52,7 @@ public sealed class DiceTests
         using var game = Start(sureWins: 2, mostWins: 3);
         game.Enter(2).TakeOut();
         game.Press("HigherButton");
-        if (isBetDecided) game.Until(() => Shown.CanPress("ContinueButton"), seconds: 20);
+        if (isBetDecided) game.Until(() => CanPress("ContinueButton"), seconds: 20);
         game.Kill();
         game.Restart();
         Assert.Equal((ChallengeState.Completed, true, factor * Third.challengeReward.Value), (Third.challengeState.Value, Third.isChallengeRewardClaimed, Coins));
@@ -64,9 +63,9 @@ public sealed class DiceTests
     {
         using var game = Start(sureWins: 0, mostWins: 0);
         game.Enter(2).TakeOut();
-        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Until(() => CanPress("HigherButton"), seconds: 20);
         game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
-        game.Until(() => Shown.CanPress("SaveRewardButton"), seconds: 20);
+        game.Until(() => CanPress("SaveRewardButton"), seconds: 20);
         game.Restart();
         Assert.Equal((ChallengeState.Completed, 0), (Third.challengeState.Value, Coins));
     }
@@ -83,7 +82,7 @@ public sealed class DiceTests
         game.Enter(2);
         game.TakeOut();
         game.Press("HigherButton");
-        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Until(() => CanPress("HigherButton"), seconds: 20);
         game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
         game.Press("SaveRewardButton");
         game.SitThroughVideo(givesUp: true);
@@ -103,7 +102,7 @@ public sealed class DiceTests
         using var game = Start(sureWins, mostWins);
         game.Enter(2);
         game.TakeOut();
-        game.Until(() => Shown.CanPress("HigherButton"), seconds: 20);
+        game.Until(() => CanPress("HigherButton"), seconds: 20);
         var dice = Game.higherLowerDiceEntity!;
         dice.ownPopup.Value.RemoveAnyRollingDiceRemovedListener(GameHost.Find<HigherLowerPopUpView>()!);
         var rules = new HigherLowerGame(dice, Third, GameHost.Contexts.config.miniGames);

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Meta.Currency;
@@ -7,7 +6,6 @@ using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Tests.Puzzle;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 using Xunit;
 
@@ -18,7 +16,6 @@ public sealed class GoldenBlockTests
     const int Worth = 14;
 
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static List<GameEntity> Golden => BlockService.GetBlocks(GameHost.Contexts, BlockType.GoldenBlock1x1);
     static InteractiveCoinMultiplierView Multiplier => GameHost.Find<InteractiveCoinMultiplierView>()!;
 

@@ -1,10 +1,8 @@
 using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
-using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Skins;
@@ -19,7 +17,6 @@ namespace Dravik.Tests.Meta.MiniGames;
 public sealed class HammerTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static int? HammerLayer => Game.hammerGameBlockEntity?.endlessLayer.Value + EndlessPlay.ClearedLayers;
     static HammerGamePopUpView Popup => GameHost.Find<HammerGamePopUpView>()!;
 
@@ -66,7 +63,7 @@ public sealed class HammerTests
             var (before, isLast) = (Coins, index == strikes.Length - 1);
             game.Strike(aim);
             game.Click(HammerPlay.ButtonPlace);
-            game.Until(() => Shown.CanPress(isLast ? "ContinueButton" : "PlayAgainButton"));
+            game.Until(() => CanPress(isLast ? "ContinueButton" : "PlayAgainButton"));
 
             Assert.Equal((coins, coins, coins == 0), (Coins - before, HammerPlay.LitCoins, Popup.Failure.SceneObject.ActiveSelf));
             if (coins > 0) Assert.Equal($"{coins} Coins", Popup.Prize.Label.Text);
@@ -76,7 +73,7 @@ public sealed class HammerTests
         }
 
         game.Seconds(3);
-        Assert.False(Shown.CanPress("PlayAgainButton") || Shown.CanPress("DeclineButton"));
+        Assert.False(CanPress("PlayAgainButton") || CanPress("DeclineButton"));
         Assert.Equal(2, game.Reports("minigame_reward_claim").Count(line => line.Contains("result=lost")));
     }
 
@@ -156,7 +153,7 @@ public sealed class HammerTests
         Assert.False(Game.hammerGameEntity!.isMiniGameStarted);
 
         game.TakeOut();
-        game.Until(() => Shown.CanPress("DeclineButton"));
+        game.Until(() => CanPress("DeclineButton"));
         Assert.False(Game.isLevelComplete);
         game.Click("DeclineButton");
         game.Until(() => Game.isLevelComplete && !Game.isHammerGame);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Puzzle.Blocks;
@@ -16,17 +15,5 @@ static class Prizes
         float[] steps = [0, -0.25f, 0.25f, -0.48f, 0.48f];
         return (from x in steps from y in steps from z in steps select Camera.Main!.WorldToScreenPoint(shown.Transform.Position + new Vector3(x, y, z)).AsVector2())
             .First(point => BlockService.Raycast(GameHost.Contexts, point)?.SceneObject == shown);
-    }
-
-    public static void SitThroughVideo(this GameHost game, bool givesUp = false)
-    {
-        game.Until(() => GameHost.Contexts.app.isShowingAd);
-        if (givesUp)
-        {
-            game.Await("GiveUpButton");
-            game.Click("GiveUpButton");
-        }
-        game.Until(() => !GameHost.Contexts.app.isShowingAd, seconds: 30);
-        game.Seconds(0.7);
     }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Meta.MiniGames.Dice;
 using Dravik.Meta.MiniGames.Slots;
@@ -38,14 +37,6 @@ static class Shown
         .. GameHost.Find<HigherLowerDiceView>()!.Dices
             .Select(die => die.Model.Children.Single(face => face.SceneObject.Name == "Face" && Vector3.Dot(face.Up, die.Transform.Up) > 0.999f).Children.Count()),
     ];
-
-    public static bool CanPress(string button) => GameHost.Find(button)?.Get<UiButtonBase>() is { RespondsToInteraction: true };
-
-    public static void Press(this GameHost game, string button)
-    {
-        game.Until(() => CanPress(button), seconds: 20);
-        game.Click(button);
-    }
 
     static Prize Read(WorldLabel amount, SpriteRenderer picture) =>
         amount.SceneObject.ActiveSelf ? new(int.Parse(amount.Text, CultureInfo.InvariantCulture), null) : new(0, picture.Picture);

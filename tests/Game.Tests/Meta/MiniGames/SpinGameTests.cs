@@ -21,7 +21,6 @@ namespace Dravik.Tests.Meta.MiniGames;
 public sealed class SpinGameTests
 {
     static GameContext Game => GameHost.Contexts.game;
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
     static bool IsSpinning => Game.GetGroup(GameMatcher.Spinning).Count > 0;
     static Picture[] WonSkins => [.. SkinService.GetUnlockedSkins(SkinType.Blocks, SkinUnlockType.Chest).Select(skin => skin.Icon)];
 
@@ -55,7 +54,7 @@ public sealed class SpinGameTests
         game.Press("SpinAgainButton");
         AssertPaysWhatItShows(game, () => [Shown.UnderPointer()]);
 
-        game.Until(() => Shown.CanPress("ContinueButton"));
+        game.Until(() => CanPress("ContinueButton"));
         Assert.Null(GameHost.Find("SpinAgainButton"));
         Assert.False(Game.isLevelComplete);
         game.Click("ContinueButton");
@@ -127,13 +126,13 @@ public sealed class SpinGameTests
             },
         });
         Assert.False(Game.isSlotMachine);
-        game.Until(() => Shown.CanPress("ContinueButton") && Shown.CanPress("SpinButton"), seconds: 20);
+        game.Until(() => CanPress("ContinueButton") && CanPress("SpinButton"), seconds: 20);
         game.Click("SpinButton");
         var reels = GameHost.Find<SlotMachineController>()!.Wheels;
         var lastMoved = new int[reels.Length];
         for (var frame = 0; IsSpinning; frame++)
         {
-            Assert.False(Shown.CanPress("ContinueButton"));
+            Assert.False(CanPress("ContinueButton"));
             Assert.Equal(0, Coins);
             var before = reels.Select(reel => reel.WheelRotationPivot.LocalRotation).ToArray();
             game.Frames();
@@ -144,7 +143,7 @@ public sealed class SpinGameTests
         game.Frames(2);
         Assert.Equal(107, Coins);
         Assert.Equal(Assert.Single(WonSkins), Shown.OnReels().Single(prize => prize.Skin != null).Skin);
-        Assert.True(Shown.CanPress("ContinueButton"));
+        Assert.True(CanPress("ContinueButton"));
 
         game.Press("SpinAgainButton");
         game.Until(() => IsSpinning);
@@ -177,7 +176,7 @@ public sealed class SpinGameTests
     {
         using var game = Cleared(new() { Level = 27, With = ["Wheel", "Goals"], Config = { ["MiniGames.WheelSpinOnLevelEnd"] = true } });
         game.Press("SpinButton");
-        game.Until(() => Shown.CanPress("SpinAgainButton"));
+        game.Until(() => CanPress("SpinAgainButton"));
         game.Click("SkipGoalButton");
         game.Seconds(1);
         Assert.Empty(game.Reports("ad_show"));

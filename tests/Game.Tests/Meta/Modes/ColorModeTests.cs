@@ -1,11 +1,8 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Composition;
-using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
-using Dravik.Meta.Currency;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Colors.Views;
 using Dravik.Tests.Meta.Challenges;
@@ -13,7 +10,6 @@ using Dravik.Tools.Levels;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;
@@ -23,8 +19,6 @@ namespace Dravik.Tests.Meta.Modes;
 
 public sealed class ColorModeTests
 {
-    static int Coins => CurrencyService.GetGoldCurrencyBalance();
-
     [Theory]
     [InlineData(32, false)]
     [InlineData(33, true)]
@@ -55,7 +49,7 @@ public sealed class ColorModeTests
         Assert.Equal((true, false, 0), (Game.isLevelComplete, Game.isLevelFailed, MovesLeft));
 
         var reward = ColorKind.Running!.Entity!.challengeReward.Value;
-        game.Watch("MultiplyButton");
+        game.SeeVideo("MultiplyButton");
         game.AwaitColors();
 
         Assert.InRange(reward, 30, 50);
@@ -80,7 +74,7 @@ public sealed class ColorModeTests
         game.Waste(limit);
         game.Await("RetryButton");
         game.Escape();
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((false, refill), (Game.isLevelFailed, MovesLeft));
         Assert.Equal(1, GameHost.Find<ColoredModeOverlayScreenView>()!.CanvasGroup.Alpha);
 

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
@@ -7,7 +6,6 @@ using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Tools.Levels.Solving;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Meta.Modes;

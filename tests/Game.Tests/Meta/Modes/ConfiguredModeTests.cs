@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.Config;
 using Dravik.Composition;
 using Dravik.Ecs;

@@ -51,7 +51,7 @@ public sealed class MatchModeTests
         game.Seconds(3);
         Assert.Equal((20, true), (Coins, ModalService.HasPopup<MatchModeRecordPopupView>()));
 
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         Assert.Equal((20, "Default", false), (Left, WornSkin, ModalService.HasAnyModalUi));
         game.SendOffPlain(1);
         game.Seconds(12);
@@ -137,7 +137,7 @@ public sealed class MatchModeTests
     {
         using var game = GameHost.Start(MatchSetup(("InitialBoosterCount", 0))).EnterMatch();
         game.SendOffPlain(1);
-        game.Watch("BoosterButton");
+        game.SeeVideo("BoosterButton");
         Assert.Equal((1u, false), (MatchBooster.Count, MatchModeService.HasPauseRequest));
         Assert.InRange(Left, 42.9, 43);
         game.SendOffPlain(1);
@@ -173,7 +173,7 @@ public sealed class MatchModeTests
         Assert.True(MatchModeService.IsMatchModeOngoing());
         game.Press("ContinueButton");
         game.Await(MatchPopups.NewRecord);
-        game.Watch("RetryButton");
+        game.SeeVideo("RetryButton");
         game.SendOffPlain(1);
         Assert.Contains("extra_moves_request=1 extra_moves=15 nr_power_used=0 move_goal=1 moves_used=1", game.Reports("rank_complete")[^1]);
     }

@@ -3,7 +3,6 @@ using Dravik.Ecs;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Drills;
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Blocks;
 using Dravik.Util.Geometry;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Scene;
-using Dravik.Meta.Currency;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Puzzle.Blocks;
@@ -15,8 +14,6 @@ static class PowerupPlay
     public static GameContext Game => GameHost.Contexts.game;
 
     public static Vector2 BombPlace => GameHost.Contexts.config.dravikBomb.RelativeScreenPosition.AsVector2() * Screen.Size;
-
-    public static int Coins => CurrencyService.GetGoldCurrencyBalance();
 
     public static bool IsAnyActive => Game.GetGroup(GameMatcher.ActivePowerUp).Count > 0;
 

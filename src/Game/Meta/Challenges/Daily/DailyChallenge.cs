@@ -1,6 +1,5 @@
 using Dravik.Levels.Flow;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 

@@ -4,7 +4,6 @@ using Dravik.Engine.Tweening;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Challenges.Daily;
 

@@ -1,4 +1,3 @@
-using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;

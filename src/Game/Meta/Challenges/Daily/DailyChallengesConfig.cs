@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Dravik.Engine.Input;
 using Dravik.Levels.Sets;
 
 namespace Dravik.Meta.Challenges.Daily;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;

@@ -1,6 +1,5 @@
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Challenges.Lives;
 

@@ -4,7 +4,6 @@ using Dravik.Levels.End;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Challenges.Popups;
 

@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges.Rules;

@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;

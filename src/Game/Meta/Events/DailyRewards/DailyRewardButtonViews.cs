@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
-using Dravik.Meta.Rewards;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;

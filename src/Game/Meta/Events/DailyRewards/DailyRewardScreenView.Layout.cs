@@ -2,7 +2,6 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;

@@ -1,6 +1,5 @@
 using Dravik.Meta.Events.Goals.Types;
 using Dravik.Services.DravikConfiguration;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Events.Goals;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Dravik.Engine.Input;
 
 namespace Dravik.Meta.Events.Goals;
 

@@ -1,5 +1,4 @@
 using Dravik.Levels.Flow;
-using Dravik.Levels.Kinds;
 
 namespace Dravik.Meta.Events.Goals;
 

@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Dravik.Meta.MiniGames.Spins;
 using Dravik.Services.RemoteConfig;
 
 namespace Dravik.Meta.Events.Race;

@@ -2,7 +2,6 @@ using Dravik.Levels.Providers;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Puzzle.CameraRig;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Events.Winter;

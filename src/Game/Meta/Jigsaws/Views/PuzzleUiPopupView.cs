@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;

@@ -5,7 +5,6 @@ using Dravik.Engine.Ui;
 using Dravik.Meta.MiniGames.Spins;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.MiniGames.Dice;
 

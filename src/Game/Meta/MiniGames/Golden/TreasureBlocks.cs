@@ -1,7 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
-using Dravik.Engine.Ui;
 using Dravik.Puzzle.BlockViews;
 using Dravik.Ui.Themes;
 

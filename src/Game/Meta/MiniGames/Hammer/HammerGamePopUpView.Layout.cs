@@ -5,7 +5,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Spins;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.MiniGames.Hammer;
 

@@ -1,11 +1,8 @@
-using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
-using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.SkinTrack;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.MiniGames.Multiplier;
 

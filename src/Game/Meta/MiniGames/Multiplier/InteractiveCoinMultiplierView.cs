@@ -3,7 +3,6 @@ using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.MiniGames.Multiplier;
 

@@ -3,7 +3,6 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
-using Dravik.Meta.Currency;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.MiniGames.Slots;

@@ -2,7 +2,6 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
-using Dravik.Meta.Currency;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 

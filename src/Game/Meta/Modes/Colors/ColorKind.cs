@@ -6,7 +6,6 @@ using Dravik.Meta.Challenges;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;

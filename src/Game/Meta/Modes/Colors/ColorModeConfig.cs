@@ -1,7 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Dravik.Levels.Flow;
 using Dravik.Services.RemoteConfig;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Modes.Colors;
 

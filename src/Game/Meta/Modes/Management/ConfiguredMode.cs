@@ -1,7 +1,6 @@
 using Dravik.Levels.End;
 using Dravik.Levels.Kinds;
 using Dravik.Meta.Modes.Management.Modules;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.Modes.Management;
 

@@ -1,7 +1,6 @@
 using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
 using Dravik.Puzzle.Blocks;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Modals;
 
 namespace Dravik.Meta.Powerups.Bombs;

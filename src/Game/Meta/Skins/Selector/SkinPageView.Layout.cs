@@ -1,6 +1,5 @@
 using System.Globalization;
 using Dravik.Engine.Assets;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Blocks;

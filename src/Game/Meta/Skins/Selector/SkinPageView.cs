@@ -4,7 +4,6 @@ using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
-using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Skins.Selector;

@@ -1,6 +1,5 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
-using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;

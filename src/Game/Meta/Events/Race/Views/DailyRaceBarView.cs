@@ -1,7 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
-using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 

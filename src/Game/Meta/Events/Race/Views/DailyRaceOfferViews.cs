@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Monetization.Ads;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Modals;

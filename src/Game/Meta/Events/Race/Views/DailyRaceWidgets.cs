@@ -1,6 +1,4 @@
-using Dravik.Engine.Playback;
 using Dravik.Engine.Scene;
-using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;

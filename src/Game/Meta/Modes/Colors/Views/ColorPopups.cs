@@ -1,9 +1,7 @@
 using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
-using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.Modes.Colors.Views;
