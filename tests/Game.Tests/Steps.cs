@@ -19,6 +19,14 @@ static class Steps
         game.Click(button);
     }
 
+    /// <summary>For a button on a screen that slides in or fades: two seconds pass before the click.</summary>
+    public static void PressAtRest(this GameHost game, string button)
+    {
+        game.Until(() => CanPress(button));
+        game.Seconds(2);
+        game.Click(button);
+    }
+
     public static void Press(this GameHost game, Key key)
     {
         game.Host.PressKey(key);

@@ -141,7 +141,8 @@ public class DebugConsoleTests
                 var known = game.Errors.Count;
                 Use(option).FireAndForget();
                 game.Seconds(1);
-                faults.AddRange(game.Errors.Skip(known).Where(error => !error.Contains("Test exception - please ignore")).Take(1).Select(error => $"{type.Name}.{option.Name}: {error}"));
+                faults.AddRange(game.Errors.Skip(known).Where(error => !error.Contains("Test exception - please ignore"))
+                    .Take(1).Select(error => $"{type.Name}.{option.Name}: {error}"));
             }
         }
         Assert.True(faults.Count == 0, string.Join("\n\n", faults));

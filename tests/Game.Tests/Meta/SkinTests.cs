@@ -27,7 +27,8 @@ public sealed class SkinTests : LevelTests
     static int Price => Game.GetEntityWithSkinCost(SkinType.Blocks)!.skinCost.Value;
     static string Selected(string type) => Game.GetEntityWithSkinSelected(type)!.skinSelected.Id;
     static GameEntity Skin(string id) => Game.GetEntityWithSkinId(id)!;
-    static GameEntity[] Locked(SkinUnlockType way) => SkinService.GetSkins(skin => !skin.isSkinUnlocked && skin.skinType.Value == SkinType.Blocks && skin.skinUnlockType.Value == way);
+    static GameEntity[] Locked(SkinUnlockType way) =>
+        SkinService.GetSkins(skin => !skin.isSkinUnlocked && skin.skinType.Value == SkinType.Blocks && skin.skinUnlockType.Value == way);
 
     [Fact]
     public void The_catalogue_is_sound()
@@ -45,7 +46,8 @@ public sealed class SkinTests : LevelTests
             if (skin is BlockSkinData blocks) Assert.All(PlainBlocks.Kinds, kind => Assert.Contains(blocks.BlockModels.Models, model => model.Type == kind));
             if (skin is WinEffectSkinData { WinEffectName: not "" } win) Assert.NotNull(Assets.Find(win.WinEffectName));
         });
-        Assert.All(SkinService.GetSkinTypes(), type => Assert.Contains(skins, skin => skin.Type == type && skin is { UnlockedByDefault: true, UnlockType: SkinUnlockType.Money }));
+        Assert.All(SkinService.GetSkinTypes(),
+            type => Assert.Contains(skins, skin => skin.Type == type && skin is { UnlockedByDefault: true, UnlockType: SkinUnlockType.Money }));
         Assert.True(Skin(catalogue.DefaultBlockSkinId).isSkinUnlocked);
     }
 

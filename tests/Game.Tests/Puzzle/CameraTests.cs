@@ -49,7 +49,8 @@ public sealed class CameraTests
         using var game = Start(Castle);
         LevelService.CleanUp();
         game.Frames();
-        LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts, [.. Enumerable.Range(0, 14).Select(i => new BlockData { Position = new(0, i, 0), BlockType = BlockType.Fwd1X1 })]);
+        LevelBuilder.CreateLevelFromLevelData(GameHost.Contexts,
+            [.. Enumerable.Range(0, 14).Select(i => new BlockData { Position = new(0, i, 0), BlockType = BlockType.Fwd1X1 })]);
         game.Frames(3);
         Rig.Rotation = Rotations.Euler(0, 0, 90);
         Game.cameraEntity!.ReplacePosition3(Game.levelBounds.Value.Center - Rig.Forward * Vector3.Distance(Game.cameraEntity.position3.Value, Game.levelBounds.Value.Center));

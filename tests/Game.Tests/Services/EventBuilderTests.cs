@@ -49,10 +49,12 @@ public sealed class EventBuilderTests
     public void The_other_services_get_all_that_was_filled_in()
     {
         using var game = GameHost.Start(new());
-        AdjustTrackingService.Instance.EventBuilder("token").AddParameter("a", "1").AddPartnerParameter("b", "2").SetRevenue(0.5, "USD").SetCallbackId("c").SetTransactionId("t").Send();
+        AdjustTrackingService.Instance.EventBuilder("token").AddParameter("a", "1")
+            .AddPartnerParameter("b", "2").SetRevenue(0.5, "USD").SetCallbackId("c").SetTransactionId("t").Send();
         FacebookTrackingService.Instance.EventBuilder("bought").SetValue(2.5f).AddParameter("count", 3).Send();
 
-        Assert.Equal(["[attribution] event a=1 partner.b=2 revenue.USD=0.5 transaction_id=t callback_id=c game=Dravik", "[social] bought sum=2.5 count=3"], game.Reports()[^2..]);
+        Assert.Equal(["[attribution] event a=1 partner.b=2 revenue.USD=0.5 transaction_id=t callback_id=c game=Dravik",
+            "[social] bought sum=2.5 count=3"], game.Reports()[^2..]);
     }
 
     [Fact]

@@ -107,7 +107,8 @@ public sealed class SessionTests
         Trip(game);
 
         Assert.Equal(["notification_open id=m1"], game.Reports("notification_open"));
-        Assert.Equal(["icon_launch", "push_notification", "icon_launch", "local_notification notification_id=ln_life"], game.Reports("login").Select(line => line.Split('=', 2)[1]));
+        Assert.Equal(["icon_launch", "push_notification", "icon_launch", "local_notification notification_id=ln_life"],
+            game.Reports("login").Select(line => line.Split('=', 2)[1]));
     }
 
     static Contexts Contexts => Contexts.sharedInstance;

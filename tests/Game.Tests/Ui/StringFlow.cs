@@ -134,7 +134,8 @@ sealed class StringFlow
     }
 
     /// <summary>A collection expression, or a step of a loop over one.</summary>
-    static bool PassesItemsOn(MethodBase callee) => callee.DeclaringType!.Name.StartsWith("<>z__", StringComparison.Ordinal) || callee.Name is "GetEnumerator" or "get_Current";
+    static bool PassesItemsOn(MethodBase callee) =>
+        callee.DeclaringType!.Name.StartsWith("<>z__", StringComparison.Ordinal) || callee.Name is "GetEnumerator" or "get_Current";
 
     static List<Place> Merge(List<Place> one, List<Place> other) =>
         one.Count != other.Count ? [.. other] : [.. one.Zip(other, (a, b) => a == b ? a : new() { Sources = { a, b } })];

@@ -12,7 +12,8 @@ public static class ConfigLimits
     {
         if (value is IDictionary map) return First(map.Keys.Cast<object>().Select(key => FindFault(map[key], $"{path}[{key}]")));
         if (value is IList list) return First(list.Cast<object?>().Select((item, i) => item == null ? $"{path}[{i}] is missing." : FindFault(item, $"{path}[{i}]")));
-        if (value == null || value.GetType().Assembly == typeof(Color).Assembly || value.GetType().Namespace?.StartsWith("Dravik", StringComparison.Ordinal) != true) return null;
+        if (value == null || value.GetType().Assembly == typeof(Color).Assembly) return null;
+        if (value.GetType().Namespace?.StartsWith("Dravik", StringComparison.Ordinal) != true) return null;
 
         List<ValidationResult> faults = [];
         if (!Validator.TryValidateObject(value, new(value), faults, validateAllProperties: true))

@@ -24,9 +24,12 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
             new(LevelService.HighestLevelKey, OfPlace(GameMatcher.HighestLevel), GetHighestLevel, LevelService.LoadHighestLevel),
             new(LevelService.TotalLevelsKey, Of(GameMatcher.TotalLevels), () => game.totalLevels.Value, LevelService.LoadTotalLevels),
             new(LevelService.TotalLevelStartKey, OfState(GameStateMatcher.TotalLevelStarts), () => state.totalLevelStarts.Value, LevelService.LoadTotalLevelStart),
-            new(LevelService.TotalLevelStartsFirstSessionKey, OfState(GameStateMatcher.TotalLevelStartsFirstSession), () => state.totalLevelStartsFirstSession.Value, LevelService.LoadTotalLevelStartsFirstSession),
-            new(LevelService.TotalLevelCompletesKey, OfState(GameStateMatcher.TotalLevelCompletes), () => state.totalLevelCompletes.Value, LevelService.LoadTotalLevelCompletes),
-            new(LevelService.TotalLevelCompletesFirstSessionKey, OfState(GameStateMatcher.TotalLevelCompletesFirstSession), () => state.totalLevelCompletesFirstSession.Value, LevelService.LoadTotalLevelCompletesFirstSession),
+            new(LevelService.TotalLevelStartsFirstSessionKey, OfState(GameStateMatcher.TotalLevelStartsFirstSession),
+                () => state.totalLevelStartsFirstSession.Value, LevelService.LoadTotalLevelStartsFirstSession),
+            new(LevelService.TotalLevelCompletesKey, OfState(GameStateMatcher.TotalLevelCompletes),
+                () => state.totalLevelCompletes.Value, LevelService.LoadTotalLevelCompletes),
+            new(LevelService.TotalLevelCompletesFirstSessionKey, OfState(GameStateMatcher.TotalLevelCompletesFirstSession),
+                () => state.totalLevelCompletesFirstSession.Value, LevelService.LoadTotalLevelCompletesFirstSession),
             new(LevelService.TotalLevelRetriesKey, OfState(GameStateMatcher.TotalLevelRetries), () => state.totalLevelRetries.Value, LevelService.LoadTotalLevelRetries),
         ];
 

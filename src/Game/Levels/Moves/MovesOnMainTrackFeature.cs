@@ -67,7 +67,8 @@ public sealed class ReportMovesSystem(Contexts contexts) : IInitializeSystem
         if (LevelService.IsOnMainTrack) figures.MovesLeft = BlockService.GetBlockAmount(contexts);
         if (!AreMovesCounted) return;
         if (figures.Moment != LevelMoment.Start) FillEnd(figures);
-        else if (figures.Level.Level > contexts.config.dravik.MainMovesStartLevel) figures.MoveGoal = CalculateMoves(figures.Level.Level, BlockService.GetBlockAmount(contexts));
+        else if (figures.Level.Level > contexts.config.dravik.MainMovesStartLevel)
+            figures.MoveGoal = CalculateMoves(figures.Level.Level, BlockService.GetBlockAmount(contexts));
     });
 
     void FillEnd(LevelFigures figures)

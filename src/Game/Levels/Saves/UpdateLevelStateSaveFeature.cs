@@ -49,7 +49,10 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
             if (changed.Find(HasPaid) is not { } paid) return;
             if (remaining.Length == 0) remaining = [new() { Position = paid.orientation.Position, BlockType = BlockType.Fwd1X1 }];
         }
-        contexts.game.ReplaceLevelStateSave(new() { RemainingBlocks = remaining, MovesRemaining = CountMovesLeft(changed), DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts) });
+        contexts.game.ReplaceLevelStateSave(new()
+        {
+            RemainingBlocks = remaining, MovesRemaining = CountMovesLeft(changed), DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts),
+        });
     }
 
     static bool HasPaid(GameEntity block) =>

@@ -24,7 +24,8 @@ public static class ChallengeTrackingExtension
     /// <summary>This one report counts levels from 0.</summary>
     public static void TrackChallengeLevelUnlock(this Tracking tracking, GameEntity challenge)
     {
-        var (level, cost, balance) = (challenge.challengeLevel.Value, challenge.hasChallengeCosts ? challenge.challengeCosts.Value : 0, CurrencyService.GetGoldCurrencyBalance());
+        var (level, cost, balance) =
+            (challenge.challengeLevel.Value, challenge.hasChallengeCosts ? challenge.challengeCosts.Value : 0, CurrencyService.GetGoldCurrencyBalance());
         tracking.Track(
             tracker => tracker.Logger.Debug($"{nameof(TrackChallengeLevelUnlock)}({level})"),
             tracker => tracker.LogFirebaseEvent(1, ChallengeTrackingEvents.ChallengeUnlock, ("level", level), ("amount", cost), ("balance", balance)));

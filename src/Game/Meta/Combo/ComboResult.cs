@@ -34,7 +34,8 @@ public static class ComboResult
 
         var (isRecord, best) = (game.SaveCurrentMaxComboForLevel(LevelService.CurrentLevel), game.maxComboLevelReached.Value);
         var coins = best * config.CoinsAwardedForMaxComboLevel;
-        var owed = coins < 1 ? null : RewardService.Owe(new ComboReward(coins), new(InteractiveCoinMultiplierTrackingParameters.MaxComboEnd)).DueWith(game.levelCompleteEntity!);
+        var owed = coins < 1 ? null : RewardService.Owe(new ComboReward(coins), new(InteractiveCoinMultiplierTrackingParameters.MaxComboEnd))
+            .DueWith(game.levelCompleteEntity!);
         end.After(winTime, () =>
         {
             var popup = game.CreateGamePopup(Popup, isPooled: true);

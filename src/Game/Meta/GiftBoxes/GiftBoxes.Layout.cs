@@ -85,7 +85,8 @@ public static class GiftBoxesLayout
         var offer = buttons.Rising(GiftPopupView.ShowDelay);
         view.GetGiftButton = Box.Glint(offer.VideoButton("GiftBox.GetGift"));
         view.GetGiftFreeButton = Box.Glint(offer.Button("GiftBox.GetGift"));
-        view.LoseGiftButton = buttons.Rising(GiftPopupView.ShowDelay + GiftPopupView.LoseGiftDelay).Button("GiftBox.LoseGift", UiButtonStyle.Subtle).Small(420, 112).OnEscape();
+        view.LoseGiftButton = buttons.Rising(GiftPopupView.ShowDelay + GiftPopupView.LoseGiftDelay)
+            .Button("GiftBox.LoseGift", UiButtonStyle.Subtle).Small(420, 112).OnEscape();
         stage.HeaderCoins();
         return buttons;
     }

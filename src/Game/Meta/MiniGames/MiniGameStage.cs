@@ -53,7 +53,8 @@ public sealed class MiniGameStage : Component, ILateUpdated
     {
         if (backdrop != null || !Game.hasCamera) return;
         backdrop = new SceneObject("Backdrop", Game.camera.Value.Transform).Transform;
-        layers = [Layer(new RoundedPicture { Radius = 0 }, 60, Color.Deep(), -4), Layer(Shapes.Glow, 1.9f, Color, -3), Layer(Shapes.Rays, 1.5f, Palette.White.WithAlpha(0.18f), -2)];
+        layers = [Layer(new RoundedPicture { Radius = 0 }, 60, Color.Deep(), -4),
+            Layer(Shapes.Glow, 1.9f, Color, -3), Layer(Shapes.Rays, 1.5f, Palette.White.WithAlpha(0.18f), -2)];
         var (shown, rays) = (layers, layers[^1].Sprite.Transform);
         Tweens.Run(360, 0, 45, angle => rays.LocalAngles = new(0, 0, angle)).Ease(Ease.Linear).Loops(-1).Target(rays);
         fade = Tweens.Run(0, 1, FadeDuration, share => Fade(shown, share)).Target(backdrop);

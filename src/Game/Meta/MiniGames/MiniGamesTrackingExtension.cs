@@ -40,7 +40,8 @@ public static class MiniGamesTrackingExtension
         tracking.TrackMiniGameRewardClaim(gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
 
     public static void TrackMiniGameRewardClaim(
-        this Tracking tracking, string gameName, int level, string progression, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>
+        this Tracking tracking, string gameName, int level, string progression, string unlockType,
+            string result, string location, string details, string rewardType, string rewardAmount) =>
         tracking.Send(nameof(TrackMiniGameRewardClaim), RewardClaim, ("game_name", gameName), ("level", level), ("progression", progression),
             ("unlock_type", unlockType), ("result", result), ("location", location), ("details", details), ("reward_type", rewardType), ("reward_amount", rewardAmount));
 

@@ -21,7 +21,8 @@ public static class AdsTrackingExtension
     {
         if (ad.Format == AdFormat.Rewarded)
         {
-            tracking.Track(Line(ad, $"Show - parameters: {ad.Parameters}"), Social(ad, "AdImpression", 0.02f, $"{SocialParameters} details"), Analytics(ad, AdsTrackingEvents.Show));
+            tracking.Track(Line(ad, $"Show - parameters: {ad.Parameters}"),
+                Social(ad, "AdImpression", 0.02f, $"{SocialParameters} details"), Analytics(ad, AdsTrackingEvents.Show));
             return;
         }
 

@@ -19,7 +19,8 @@ public sealed class LocalRemoteValues(string? folder, IReadOnlyDictionary<string
 
     IReadOnlyDictionary<string, RemoteConfigEntry>? fetched, active;
 
-    public IReadOnlyDictionary<string, RemoteConfigEntry> AllValues => active ??= StoredTexts.Read(Key).ToDictionary(pair => pair.Key, pair => new RemoteConfigEntry(pair.Value));
+    public IReadOnlyDictionary<string, RemoteConfigEntry> AllValues =>
+        active ??= StoredTexts.Read(Key).ToDictionary(pair => pair.Key, pair => new RemoteConfigEntry(pair.Value));
 
     public async Task<bool> Fetch()
     {

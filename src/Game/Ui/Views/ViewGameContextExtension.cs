@@ -27,7 +27,8 @@ public static class ViewGameContextExtension
     }
 
     /// <summary>The view completes the source when the player has answered; a view that can't be made answers no.</summary>
-    public static GameEntity CreateAsyncModalCanvasView(this GameContext context, ViewKey key, IView? parent, ModalCategory category, bool isPooled, TaskCompletionSource<bool> tcs)
+    public static GameEntity CreateAsyncModalCanvasView(this GameContext context, ViewKey key,
+        IView? parent, ModalCategory category, bool isPooled, TaskCompletionSource<bool> tcs)
     {
         var entity = context.CreateModalCanvasView(key, parent, category, isPooled);
         entity.AnswerTo(tcs);

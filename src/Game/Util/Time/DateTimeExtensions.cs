@@ -17,7 +17,8 @@ public static class DateTimeExtensions
     public static string ToStringDMY(this DateTime time) => time.ToString("dd-MM-yyyy", CultureInfo.InvariantCulture);
 
     /// <summary>In UTC, to the millisecond.</summary>
-    public static DateTime UnixTimeStampToDateTime(double unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(Math.Round(unixTimeStamp * 1000, MidpointRounding.AwayFromZero));
+    public static DateTime UnixTimeStampToDateTime(double unixTimeStamp) =>
+        DateTime.UnixEpoch.AddMilliseconds(Math.Round(unixTimeStamp * 1000, MidpointRounding.AwayFromZero));
 
     /// <summary>A local time counts as if it were UTC.</summary>
     public static double DateTimeToUnixTimeStamp(this DateTime time) => (time - DateTime.UnixEpoch).TotalSeconds;

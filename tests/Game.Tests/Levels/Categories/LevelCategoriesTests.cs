@@ -28,7 +28,7 @@ public sealed class LevelCategoriesTests
         using var game = GameHost.Start(new() { Level = 5 });
         Assert.Null(GameHost.Find("OpenLevelCategoriesButton"));
         Win(game.Play());
-        game.Press("PauseButton");
+        game.PressAtRest("PauseButton");
         game.Await("OpenLevelCategoriesButton");
         Assert.True(IsCalling());
 
@@ -55,8 +55,8 @@ public sealed class LevelCategoriesTests
         Assert.Equal(((9, 9), "Level 9"), (Place, GameHost.Find<CurrentLevelView>()!.LevelText.Text));
 
         if (isRestarted) game.Kill();
-        else game.Press("PauseButton");
-        game.Press("NextLevelButton");
+        else game.PressAtRest("PauseButton");
+        game.PressAtRest("NextLevelButton");
         game.Seconds(1);
         Assert.Equal(((41, 41), false), (Place, GameHost.Contexts.gameState.isPause));
         game.Restart();
@@ -140,7 +140,7 @@ public sealed class LevelCategoriesTests
     public void A_tile_leads_out_of_the_challenge_of_the_same_number()
     {
         using var game = GameHost.Start(new() { Level = 25 }).Play().Enter(0);
-        game.Press("PauseButton");
+        game.PressAtRest("PauseButton");
         Open(game, "Group 1", "Level 1");
         Assert.Equal((true, (1, 1)), (LevelService.IsOnMainTrack, Place));
     }
@@ -216,7 +216,7 @@ public sealed class LevelCategoriesTests
     static void Win(GameHost game)
     {
         game.TakeOut();
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Seconds(2);
     }
 }

@@ -44,7 +44,7 @@ public sealed class MoveLimitTests
         game.Await("ContinueButton");
         game.Restart();
         Assert.Null(GameHost.Find<MovesOnMainTrackTutorial>());
-        game.Play().Press("CloseButton");
+        game.Play().PressAtRest("CloseButton");
         game.Seconds(2);
         Assert.Equal((int)Math.Round(GameHost.Blocks.Length * 1.5), Shown);
         game.Restart();
@@ -56,7 +56,7 @@ public sealed class MoveLimitTests
     public void A_video_lets_the_same_blocks_go_on_also_after_a_quit()
     {
         using var game = RunOut(out var blocks, out var budget);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         game.Seconds(1);
         Assert.Equal((false, blocks, 10), (Game.isLevelFailed, GameHost.Blocks.Length, Shown));
         Assert.Contains($"move_goal={budget} moves_left={blocks} moves_used=3 extra_moves_request=0", Assert.Single(game.Reports("level_end")));
@@ -74,14 +74,14 @@ public sealed class MoveLimitTests
     public void One_ad_at_a_time_and_one_that_is_given_up_changes_nothing()
     {
         using var game = RunOut(out var blocks, out var budget);
-        game.Press("RetryButton");
+        game.PressAtRest("RetryButton");
         GameHost.Find<DravikLevelFailWithMovesPopupView>()!.ContinueButton.InvokeButtonClick();
         game.Await("GiveUpButton");
         game.Click("GiveUpButton");
         game.Seconds(1);
         Assert.Equal((true, 0, 0), (Game.isLevelFailed, MovesLeft, Game.currentLevelMetaData.Data.Retries));
 
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Seconds(3);
         Assert.Equal((blocks + 3, budget, 1), (GameHost.Blocks.Length, Shown, Game.currentLevelMetaData.Data.Retries));
     }
@@ -119,14 +119,14 @@ public sealed class MoveLimitTests
         using var game = GameHost.Start(WithRanks(progress: 0.99f)).Play();
         game.TakeOut(1);
         game.Await("MovesReward");
-        game.Press("ClaimRewardButton");
+        game.PressAtRest("ClaimRewardButton");
         game.Seconds(2);
         Assert.Equal(100 - 1 + 70, Shown);
         game.Waste(2);
         game.Kill();
         game.Play();
         Assert.Equal(167, MovesLeft);
-        game.Press("RestartButton");
+        game.PressAtRest("RestartButton");
         game.Seconds(2);
         Assert.Equal(100, Shown);
     }
@@ -149,7 +149,7 @@ public sealed class MoveLimitTests
     {
         using var game = GameHost.Start(WithRanks(0));
         Assert.Null(GameHost.Find<MovesOnRankUpTutorialPopupView>());
-        game.Play().Press("PauseButton");
+        game.Play().PressAtRest("PauseButton");
         game.Seconds(20);
         game.Play();
         Assert.Single(Game.GetGroup(GameMatcher.View), entity => entity.view.Value is MovesOnRankUpTutorialPopupView);
@@ -172,7 +172,7 @@ public sealed class MoveLimitTests
         using var game = GameHost.Start(setup).Resume();
         game.Waste(MovesLeft);
         Assert.False(Game.isPowerUpsAvailable);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         var (moves, blocks) = (MovesLeft, GameHost.Blocks.Length);
 
         game.Ask(PowerupType.Shuffle);

@@ -93,7 +93,7 @@ public sealed class BattlePassLifeTests
         string ClaimSkin()
         {
             game.OpenTrack();
-            game.SeeVideo("PremiumReward1");
+            game.Watch("PremiumReward1");
             game.Seconds(2);
             return GameHost.Find<MysteryBoxPopupView>()!.Reveal.Label.Text;
         }
@@ -150,11 +150,11 @@ public sealed class BattlePassLifeTests
         game.Escape();
         Assert.True(Button!.Mark.Active);
 
-        game.Press("BattlePassButton");
-        game.Press("PurchaseButton");
+        game.PressAtRest("BattlePassButton");
+        game.PressAtRest("PurchaseButton");
         Assert.True(Pass.isBattlePassLastChanceSeen);
-        game.Press("GetButton");
-        game.Press("PlayButton");
+        game.PressAtRest("GetButton");
+        game.PressAtRest("PlayButton");
         game.Seconds(1);
 
         var rewards = Passes.GetBattlePassNonEmptyRewards(Id).ToList();
@@ -179,7 +179,8 @@ public sealed class BattlePassLifeTests
         Assert.Null(GameHost.Find("GetAllRewardsButton"));
         game.ShiftClock(TimeSpan.FromDays(7));
         game.Seconds(1);
-        Assert.Equal(("This season is over", null), (GameHost.Find<BattlePassMainScreenView>()!.SceneObject.GetInChildren<Tag>()!.Label.Text, GameHost.Find("GetTokensBoosterButton")));
+        Assert.Equal(("This season is over", null),
+            (GameHost.Find<BattlePassMainScreenView>()!.SceneObject.GetInChildren<Tag>()!.Label.Text, GameHost.Find("GetTokensBoosterButton")));
         game.Click("FreeReward1");
 
         game.Restart(after: TimeSpan.FromDays(-7));

@@ -34,7 +34,8 @@ public sealed class BattlePassTokenTests
         Assert.False(Button!.Mark.Active);
         game.WinAndDecline();
         Assert.Equal(((1, 0), true), (Progress, Button!.Mark.Active));
-        Assert.Contains("level=1 level_tokens=15 currency=XmasPass_Token location=LevelComplete_coin_multiplier amount=10", Assert.Single(game.Reports("currency_receive currency_type=XmasPass")));
+        Assert.Contains("level=1 level_tokens=15 currency=XmasPass_Token location=LevelComplete_coin_multiplier amount=10",
+            Assert.Single(game.Reports("currency_receive currency_type=XmasPass")));
 
         game.OpenTrack();
         var (before, first) = (Coins, GameHost.Find("FreeReward1")!.Get<BattlePassRewardButtonView>()!);
@@ -118,7 +119,7 @@ public sealed class BattlePassTokenTests
         game.ShiftClock(TimeSpan.FromDays(8));
         game.Frames(2);
         block.isRewardTapped = true;
-        game.Press("DeclineButton");
+        game.PressAtRest("DeclineButton");
         Assert.Equal((12, (0, 0)), (Coins, Progress));
     }
 
@@ -144,13 +145,13 @@ public sealed class BattlePassTokenTests
     {
         using var game = Start(PayLevels);
         game.OpenTrack();
-        game.Press("GetTokensBoosterButton");
-        game.Press("PurchaseButton");
-        game.Press("CancelButton");
-        game.Press("OkButton");
-        game.Press("PurchaseButton");
-        game.Press("GetButton");
-        game.Press("OkButton");
+        game.PressAtRest("GetTokensBoosterButton");
+        game.PressAtRest("PurchaseButton");
+        game.PressAtRest("CancelButton");
+        game.PressAtRest("OkButton");
+        game.PressAtRest("PurchaseButton");
+        game.PressAtRest("GetButton");
+        game.PressAtRest("OkButton");
         game.Seconds(0.5);
         var tooltip = GameHost.Find<BattlePassMainScreenView>()!.Tooltip;
         Assert.Equal(("2x on all awarded tokens", 1, "01:59h"), (tooltip.Label.Text, tooltip.Group.Alpha, GameHost.Find("BoosterCountdown")!.Get<Tag>()!.Label.Text));
@@ -175,7 +176,7 @@ public sealed class BattlePassTokenTests
         foreach (var wayOn in (string[])["ClaimRewardButton", "DeclineButton", "ClaimRewardButton", "ClaimRewardButton", "DeclineButton"])
         {
             RankUp();
-            game.Press(wayOn);
+            game.PressAtRest(wayOn);
             game.Until(() => !ModalService.HasAnyModalUi);
             game.Seconds(1);
         }
@@ -234,8 +235,8 @@ public sealed class BattlePassTokenTests
     public void A_won_day_pays_once_also_if_the_window_is_closed_during_its_win_effect(bool isClosed)
     {
         using var game = Start(setup => setup.Config[Xmas + "TokenFromDailyChallengeCompleteMax"] = setup.Config[Xmas + "TokenFromDailyChallengeCompleteMin"] = 22);
-        game.Press("PauseButton");
-        game.Press("DailyChallengesButton");
+        game.PressAtRest("PauseButton");
+        game.PressAtRest("DailyChallengesButton");
         game.Await("Day 1");
         GameHost.Find("Day 1")!.GetAllInChildren<UiButton>().Single(button => button.SceneObject.Name == "PlayButton").SceneObject.Name = "Today";
         game.Click("Today");
@@ -272,8 +273,10 @@ public sealed class BattlePassTokenTests
         using var game = Start();
         game.ExpectsErrors = true;
         new BattlePassInstaller(new CoinsPlugin()).Install();
-        BattlePassRewardConfiguration[] rewards = [new CoinsBattlePassRewardConfiguration(7), new EmptyBattlePassRewardConfiguration(), new PuzzleBattlePassRewardConfiguration()];
-        Assert.Equal([true, false, false], rewards.Select(reward => BattlePassService.Instance.ClaimReward(new TemplateBattlePassRewardConfiguration(reward), new(Id, default, false, false))));
+        BattlePassRewardConfiguration[] rewards =
+            [new CoinsBattlePassRewardConfiguration(7), new EmptyBattlePassRewardConfiguration(), new PuzzleBattlePassRewardConfiguration()];
+        Assert.Equal([true, false, false], rewards.Select(reward =>
+            BattlePassService.Instance.ClaimReward(new TemplateBattlePassRewardConfiguration(reward), new(Id, default, false, false))));
         Assert.Equal(7, Coins);
         Assert.Contains("Could not grant reward for", Assert.Single(game.Errors));
     }

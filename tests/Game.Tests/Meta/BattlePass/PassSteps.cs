@@ -58,7 +58,7 @@ static class PassSteps
 
     public static void OpenTrack(this GameHost game)
     {
-        game.Press("BattlePassButton");
+        game.PressAtRest("BattlePassButton");
         game.Await("InfoButton");
     }
 

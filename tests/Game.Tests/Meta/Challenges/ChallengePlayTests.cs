@@ -31,11 +31,11 @@ public sealed class ChallengePlayTests
         var expected = Game.levelEndCurrency.Value + (forVideo ? 25 : 0);
         if (forVideo)
         {
-            game.SeeVideo("RvPlayButton");
+            game.Watch("RvPlayButton");
         }
         else
         {
-            game.Press("BuyAndPlayButton");
+            game.PressAtRest("BuyAndPlayButton");
             game.Click("BuyAndPlayButton");
         }
         game.AwaitChallenge();
@@ -45,7 +45,7 @@ public sealed class ChallengePlayTests
 
         game.Waste(MovesLeft - GameHost.Blocks.Length);
         game.TakeOut();
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Await(ChallengesService.ScreenName);
         Assert.Equal((ChallengeState.Completed, expected + 75, true), (StateOf(0), Coins, Challenge(0).isChallengeRewardClaimed));
         Assert.Equal((true, 11), (LevelService.IsOnMainTrack, LevelService.CurrentLevel));
@@ -80,17 +80,17 @@ public sealed class ChallengePlayTests
         game.TakeOut(5);
         var left = GameHost.Blocks.Length;
         game.OpenList();
-        game.Press("UnlockButton");
-        game.Press("PlayButton");
+        game.PressAtRest("UnlockButton");
+        game.PressAtRest("PlayButton");
         game.AwaitChallenge();
         game.TakeOut(2);
         var blocks = GameHost.Blocks.Length;
 
         game.Waste(MovesLeft);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((5, blocks, false, ChallengeState.Failed), (MovesLeft, GameHost.Blocks.Length, Game.isLevelFailed, StateOf(0)));
         game.Waste(5);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
 
         game.Await(ChallengesService.ScreenName);
         Assert.Equal(ChallengeState.Failed, GameHost.Find("Challenge 1")!.Get<ChallengeUiView>()!.State);
@@ -107,12 +107,12 @@ public sealed class ChallengePlayTests
         var (moves, lives) = (MovesLeft, LifeService.Lives);
         Assert.Null(GameHost.Find("BonusMovesButton"));
         game.Waste(moves - 3);
-        game.SeeVideo("BonusMovesButton");
+        game.Watch("BonusMovesButton");
         Assert.Equal(8, MovesLeft);
         game.Waste(8);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         game.Waste(5);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((moves, 0, lives), (MovesLeft, Game.bonusUsedCount.Value, LifeService.Lives));
         Assert.Single(game.Reports("level_end"), line => line.Contains("result=retry"));
         Assert.Equal((2, 2), ChallengeSaves.Read(0).GetMetaData(0) is { } data ? (data.Retries, data.Fails) : default);
@@ -147,7 +147,7 @@ public sealed class ChallengePlayTests
         game.Waste(moves);
         game.Await("Dravik ChallengeFailPopup");
         Assert.Null(GameHost.Find("RetryButton"));
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Seconds(1);
         Assert.Equal((true, moves), (LevelService.IsChallenge, MovesLeft));
     }
@@ -158,10 +158,10 @@ public sealed class ChallengePlayTests
         using var game = GameHost.Start(With(ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Unlocked) with { Coins = 25 }).Enter(2);
         Assert.Equal(ChallengeState.Unavailable, StateOf(0, ChallengeDifficulty.Timed));
         game.TakeOut();
-        game.Press("ContinueButton");
-        game.Press("TimedTab");
-        game.Press("GroupButton");
-        game.Press("GroupButton");
+        game.PressAtRest("ContinueButton");
+        game.PressAtRest("TimedTab");
+        game.PressAtRest("GroupButton");
+        game.PressAtRest("GroupButton");
         game.AwaitChallenge();
 
         var limit = Challenge(0, ChallengeDifficulty.Timed).challengeTime.Value;
@@ -169,7 +169,7 @@ public sealed class ChallengePlayTests
         game.Waste(1);
         game.Seconds(2.5);
         game.OpenList();
-        game.Press("MemoryTab");
+        game.PressAtRest("MemoryTab");
         game.Escape();
         game.Escape();
         game.Seconds(3);
@@ -177,7 +177,7 @@ public sealed class ChallengePlayTests
 
         var coins = Coins;
         game.TakeOut();
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Await(ChallengesService.ScreenName);
         var record = ChallengeSaves.Read(0);
         Assert.Equal(((int)ChallengeState.Completed, 0, coins + 75), (record.timedState, record.memoryState, Coins));
@@ -191,7 +191,7 @@ public sealed class ChallengePlayTests
         using var game = GameHost.Start(With()).Enter(0, ChallengeDifficulty.Timed);
         Game.ReplaceChallengeRemainingTime(1);
         game.Waste(1);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         game.Seconds(2);
         Assert.Equal(20, Game.challengeRemainingTime.Value, 0.1);
 
@@ -228,7 +228,7 @@ public sealed class ChallengePlayTests
         game.Await("DeclineButton");
         game.Seconds(3);
         Assert.Equal(0, Coins);
-        game.SeeVideo("MultiplyButton");
+        game.Watch("MultiplyButton");
         game.Await(ChallengesService.ScreenName);
         Assert.Contains(Coins, (int[])[150, 225, 375]);
         Assert.True(Challenge(0).isChallengeRewardClaimed);
@@ -238,7 +238,7 @@ public sealed class ChallengePlayTests
     public void Giving_up_marks_the_challenge_as_lost_but_not_once_it_is_solved()
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
-        game.Press("GiveUpButton");
+        game.PressAtRest("GiveUpButton");
         game.Await(ChallengesService.ScreenName);
         Assert.Equal((ChallengeState.Failed, true), (StateOf(0), LevelService.IsOnMainTrack));
 
@@ -255,7 +255,7 @@ public sealed class ChallengePlayTests
         game.Escape();
         Assert.Equal(["Play", "Challenge 1"], Captions());
         game.Escape();
-        game.Press("GiveUpButton");
+        game.PressAtRest("GiveUpButton");
         game.Await(ChallengesService.ScreenName);
         game.Escape();
         game.Escape();
@@ -272,14 +272,14 @@ public sealed class ChallengePlayTests
         setup.Stored[ChallengesService.LifeKey] = 1;
         using var game = GameHost.Start(setup).Play();
         game.OpenList();
-        game.Press("Group 1");
+        game.PressAtRest("Group 1");
         game.Escape();
         Assert.NotNull(GameHost.Find("Group 1"));
         game.Escape();
         Assert.False(ModalService.HasScreen<GroupChallengeUiView>());
 
         game.OpenList();
-        game.Press("GroupButton");
+        game.PressAtRest("GroupButton");
         game.Escape();
         game.AwaitChallenge();
         Assert.Equal((3, 0, false), (LevelService.CurrentLevel, LifeService.Lives, GameHost.Contexts.gameState.isPause));
@@ -287,13 +287,13 @@ public sealed class ChallengePlayTests
         game.Waste(MovesLeft);
         game.Await("Dravik ChallengeFailPopup");
         game.Escape();
-        game.Press("RetryButton");
+        game.PressAtRest("RetryButton");
         game.Seconds(1);
         game.Escape();
         game.Seconds(6);
         Assert.Equal((true, 0), (ModalService.HasPopup<ChallengeFailPopup>(), MovesLeft));
 
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Await(ChallengesService.ScreenName);
         game.Escape();
         Assert.Equal((24, false), (LevelService.CurrentLevel, ModalService.HasAnyModalUi));

@@ -147,11 +147,11 @@ public sealed class ChallengeRuleTests
 
         game.Waste(blocks / 2);
         var seconds = Left().Seconds;
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((3, seconds), Left());
         game.Waste(1);
         game.Until(() => Game.isLevelFailed, blocks);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((2, 15), Left());
 
         static (int Moves, int Seconds) Left() => (Game.challengeRemainingMovesAndTime.Moves, (int)Game.challengeRemainingMovesAndTime.Time);

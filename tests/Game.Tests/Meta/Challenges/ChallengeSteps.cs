@@ -46,8 +46,14 @@ static class ChallengeSteps
     public static void OpenList(this GameHost game)
     {
         MainMenuService.Open(GameHost.Contexts);
-        game.Press("OpenChallengesButton");
+        game.PressAtRest("OpenChallengesButton");
         game.Await(ChallengesService.ScreenName);
+    }
+
+    public static void Watch(this GameHost game, string button)
+    {
+        game.PressAtRest(button);
+        game.SitThroughVideo(thenWaits: 1);
     }
 
     /// <summary>Taps that lead nowhere.</summary>

@@ -16,13 +16,13 @@ public sealed class LifeTests
     {
         using var game = GameHost.Start(With(ChallengeState.Failed));
         game.OpenList();
-        game.Press("RetryButton");
-        game.SeeVideo("GetButton");
-        game.SeeVideo("GetButton");
+        game.PressAtRest("RetryButton");
+        game.Watch("GetButton");
+        game.Watch("GetButton");
         Assert.Equal((2, true), (LifeService.Lives, LevelService.IsOnMainTrack));
 
         game.Escape();
-        game.Press("RetryButton");
+        game.PressAtRest("RetryButton");
         game.Click("RetryButton");
         game.AwaitChallenge();
         Assert.Equal(1, LifeService.Lives);
@@ -33,11 +33,11 @@ public sealed class LifeTests
     {
         using var game = GameHost.Start(With(ChallengeState.Failed) with { Config = new() { ["Challenge.LivesEnabled"] = false } });
         game.OpenList();
-        game.Press("RetryButton");
-        game.Press("GiveUpButton");
+        game.PressAtRest("RetryButton");
+        game.PressAtRest("GiveUpButton");
         game.Seconds(1);
         Assert.True(LevelService.IsOnMainTrack);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.True(LevelService.IsChallenge);
         Assert.DoesNotContain(NotificationService.Instance.Manager.Scheduled, note => note.Id is 140 or 145);
     }
@@ -81,7 +81,7 @@ public sealed class LifeTests
         game.Await(LifeService.StorePopup);
         Assert.Equal(isListed, GameHost.Find("FillButton") != null);
         if (!isListed) return;
-        game.Press("FillButton");
+        game.PressAtRest("FillButton");
         game.Until(() => GameHost.Find<PracticeStoreView>() != null);
         game.Seconds(1);
         GameHost.Find<PracticeStoreView>()!.GetButton.InvokeButtonClick();

@@ -17,7 +17,8 @@ public sealed class MemoryTests
     static GameContext Game => GameHost.Contexts.game;
     static string Counter => GameHost.Find<MemoryGameUiView>()!.Title.Text;
     static int[] Shown => [.. GameHost.Blocks.Where(block => Plate(block).VisibleObject.ActiveSelf).Select(block => block.memoryStep.Value).Order()];
-    static Vector3Int[] Order => [.. GameHost.Blocks.Where(block => block.memoryStep.Value > 0).OrderBy(block => block.memoryStep.Value).Select(block => block.orientation.Position)];
+    static Vector3Int[] Order =>
+        [.. GameHost.Blocks.Where(block => block.memoryStep.Value > 0).OrderBy(block => block.memoryStep.Value).Select(block => block.orientation.Position)];
 
     [Fact]
     public void The_numbers_appear_in_turn_and_vanish_at_the_first_tap()

@@ -85,7 +85,7 @@ public sealed class GoalTests
         game.Seconds(3);
         Assert.Equal((type, 0), (slot.goalType.Value, Coins));
 
-        game.SeeVideo("SkipGoalButton");
+        game.Watch("SkipGoalButton");
         Assert.True(row.CheckMark.Alpha > 0);
         game.Seconds(3);
         Assert.Equal((reward, 0), (Coins, Completed(type)));

@@ -119,7 +119,7 @@ public sealed class WinterEventTests
         using (var game = GameHost.Start(On(3)))
         {
             game.Press("CloseButton");
-            game.Play().Push("PauseButton");
+            game.Play().Press("PauseButton");
             game.Seconds(2);
             Assert.False(ModalService.HasPopup<WinterEventActivePopupView>());
             game.ShiftClock(TimeSpan.FromDays(1));

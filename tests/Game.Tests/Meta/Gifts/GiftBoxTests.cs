@@ -114,7 +114,8 @@ public sealed class GiftBoxTests
     {
         using var game = EarnEndlessBox();
         var lens = Game.camera.Value.Transform;
-        Assert.True(Distance(GiftInLevel!.view.Value.sceneObject.Transform.Position) < GameHost.Blocks.Min(block => Distance(block.view.Value.sceneObject.Transform.Position)));
+        Assert.True(Distance(GiftInLevel!.view.Value.sceneObject.Transform.Position) < GameHost.Blocks.Min(block =>
+            Distance(block.view.Value.sceneObject.Transform.Position)));
         Assert.Equal(GameHost.Contexts.config.dravikGiftBox.TapToCollectCameraOffset, lens.LocalPosition);
 
         var score = EndlessPlay.Score;

@@ -224,8 +224,10 @@ public sealed class ChestGameTests
     {
         using var game = GameHost.Start(new() { With = ["ChestGame"], Date = new(2026, 1, 1, hour, 0, 0), Stored = { ["ChestGame.CollectedKeys"] = keys } });
         game.Restart();
-        var scheduled = NotificationService.Instance.Manager.Scheduled.Where(notification => notification.Data == "ln_ChestGameNotification").ToLookup(notification => notification.Id == 2025);
-        Assert.Equal(Enumerable.Range(firstDay, 10).Select(day => new DateTime(2026, 1, day, 14, 0, 0)), scheduled[false].Select(notification => notification.DeliveryTime!.Value));
+        var scheduled = NotificationService.Instance.Manager.Scheduled.Where(notification => notification.Data == "ln_ChestGameNotification")
+            .ToLookup(notification => notification.Id == 2025);
+        Assert.Equal(Enumerable.Range(firstDay, 10).Select(day => new DateTime(2026, 1, day, 14, 0, 0)),
+            scheduled[false].Select(notification => notification.DeliveryTime!.Value));
         Assert.Equal(keys > 0 ? [hour + 2] : [], scheduled[true].Select(notification => notification.DeliveryTime!.Value.Hour));
     }
 

@@ -29,11 +29,11 @@ public sealed class DiceTests
         Assert.Equal(0, Game.challengeRemainingMoves.Value);
         game.Escape();
 
-        game.Press("HigherButton");
+        game.PressAtRest("HigherButton");
         Assert.False(CanPress("LowerButton"));
-        game.Press("LowerButton");
+        game.PressAtRest("LowerButton");
         Assert.False(CanPress("HigherButton"));
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         LeaveChallenge(game);
 
         Assert.Equal(4 * reward, Coins);
@@ -41,7 +41,8 @@ public sealed class DiceTests
         var receipt = Assert.Single(game.Reports("currency_receive"));
         Assert.Contains("minigame_challengegamble", receipt);
         Assert.Contains($"initial_amount={reward}", receipt);
-        Assert.EndsWith($"result=decline location=pre_level_end details=reward_x4 reward_type=coin reward_amount={4 * reward}", Assert.Single(game.Reports("minigame_reward_claim")));
+        Assert.EndsWith($"result=decline location=pre_level_end details=reward_x4 reward_type=coin reward_amount={4 * reward}",
+            Assert.Single(game.Reports("minigame_reward_claim")));
     }
 
     [Theory]
@@ -51,7 +52,7 @@ public sealed class DiceTests
     {
         using var game = Start(sureWins: 2, mostWins: 3);
         game.Enter(2).TakeOut();
-        game.Press("HigherButton");
+        game.PressAtRest("HigherButton");
         if (isBetDecided) game.Until(() => CanPress("ContinueButton"), seconds: 20);
         game.Kill();
         game.Restart();
@@ -64,7 +65,7 @@ public sealed class DiceTests
         using var game = Start(sureWins: 0, mostWins: 0);
         game.Enter(2).TakeOut();
         game.Until(() => CanPress("HigherButton"), seconds: 20);
-        game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
+        game.PressAtRest(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
         game.Until(() => CanPress("SaveRewardButton"), seconds: 20);
         game.Restart();
         Assert.Equal((ChallengeState.Completed, 0), (Third.challengeState.Value, Coins));
@@ -81,12 +82,12 @@ public sealed class DiceTests
         Third.isChallengeRewardClaimed = wasWonBefore;
         game.Enter(2);
         game.TakeOut();
-        game.Press("HigherButton");
+        game.PressAtRest("HigherButton");
         game.Until(() => CanPress("HigherButton"), seconds: 20);
-        game.Press(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
-        game.Press("SaveRewardButton");
+        game.PressAtRest(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
+        game.PressAtRest("SaveRewardButton");
         game.SitThroughVideo(givesUp: true);
-        game.Press(saves ? "SaveRewardButton" : "LoseRewardButton");
+        game.PressAtRest(saves ? "SaveRewardButton" : "LoseRewardButton");
         LeaveChallenge(game);
 
         Assert.Equal(!saves ? 0 : wasWonBefore ? 100 : 202, Coins);
@@ -147,7 +148,7 @@ public sealed class DiceTests
     {
         game.Until(() => GameHost.Find<DravikChallengeCompletePopupView>() != null, seconds: 20);
         game.Seconds(3);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Until(() => LevelService.IsOnMainTrack);
         game.Seconds(1);
     }

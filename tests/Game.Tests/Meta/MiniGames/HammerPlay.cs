@@ -25,7 +25,8 @@ static class HammerPlay
 
     public static HammerGameRewardItemView[] Slots => [.. GameHost.Find<HammerTower>()!.SceneObject.GetAllInChildren<HammerGameRewardItemView>()];
 
-    public static int LitCoins => Slots.Where(slot => slot.IsClaimed && slot.CoinLabel.SceneObject.ActiveSelf).Sum(slot => int.Parse(slot.CoinLabel.Text, CultureInfo.InvariantCulture));
+    public static int LitCoins =>
+        Slots.Where(slot => slot.IsClaimed && slot.CoinLabel.SceneObject.ActiveSelf).Sum(slot => int.Parse(slot.CoinLabel.Text, CultureInfo.InvariantCulture));
 
     public static Vector2 OnScreen(Transform part, Vector3 offset = default) => Camera.Main!.WorldToScreenPoint(part.ToWorld(offset)).AsVector2();
 

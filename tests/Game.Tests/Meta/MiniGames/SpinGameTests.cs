@@ -168,7 +168,8 @@ public sealed class SpinGameTests
         Assert.Equal((17, levelCoins), (LevelService.CompletedLevels, Coins));
         Assert.Null(GameHost.Find<WheelSpinController>());
         Assert.Null(GameHost.Find("Backdrop"));
-        Assert.Contains("level=17 progression=normal unlock_type=rewarded result=decline location=level_end details=reward_x1", Assert.Single(game.Reports("minigame_reward_claim")));
+        Assert.Contains("level=17 progression=normal unlock_type=rewarded result=decline location=level_end details=reward_x1",
+            Assert.Single(game.Reports("minigame_reward_claim")));
     }
 
     [Fact]

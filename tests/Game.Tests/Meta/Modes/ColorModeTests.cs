@@ -49,7 +49,7 @@ public sealed class ColorModeTests
         Assert.Equal((true, false, 0), (Game.isLevelComplete, Game.isLevelFailed, MovesLeft));
 
         var reward = ColorKind.Running!.Entity!.challengeReward.Value;
-        game.SeeVideo("MultiplyButton");
+        game.Watch("MultiplyButton");
         game.AwaitColors();
 
         Assert.InRange(reward, 30, 50);
@@ -74,7 +74,7 @@ public sealed class ColorModeTests
         game.Waste(limit);
         game.Await("RetryButton");
         game.Escape();
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((false, refill), (Game.isLevelFailed, MovesLeft));
         Assert.Equal(1, GameHost.Find<ColoredModeOverlayScreenView>()!.CanvasGroup.Alpha);
 
@@ -82,14 +82,14 @@ public sealed class ColorModeTests
         game.Waste(refill - 1);
         game.Await("RetryButton");
         game.Seconds(3);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.AwaitColors();
         Assert.Equal(colors, BlockColors);
         Assert.Equal(limit, MovesLeft);
         Assert.Contains($"move_goal={limit + refill} move_used={limit + refill}", game.Reports("level_end").Single(line => line.Contains("result=retry")));
 
-        game.Press("GiveUpButton");
-        game.Press("QuitButton");
+        game.PressAtRest("GiveUpButton");
+        game.PressAtRest("QuitButton");
         game.Seconds(1);
         Assert.Equal((true, 32, mainBlocks, OwnSkin), (LevelService.IsOnMainTrack, LevelService.CompletedLevels, GameHost.Blocks.Length, WornSkin));
         Assert.Equal((0, 0), (Game.currentLevelMetaData.Data.Fails, Game.currentLevelMetaData.Data.Retries));
@@ -118,7 +118,7 @@ public sealed class ColorModeTests
         Assert.Equal("Default", WornSkin);
 
         game.Escape();
-        if (other == "endless") game.Press("EndlessButton");
+        if (other == "endless") game.PressAtRest("EndlessButton");
         else if (other == "challenge") LevelService.Enter(new ListedChallenge(0, ChallengeDifficulty.Normal));
         else LevelService.StartLevel(3);
         game.Until(() => !Game.isColorModeActive);

@@ -36,7 +36,7 @@ static class ColorPlay
     public static GameHost EnterColors(this GameHost game)
     {
         MainMenuService.Open(GameHost.Contexts);
-        game.Press("ColorModeButton");
+        game.PressAtRest("ColorModeButton");
         return game.AwaitColors();
     }
 

@@ -105,7 +105,7 @@ public sealed class ConfiguredModeTests
     static void Start(GameHost game)
     {
         new GameModeCheats().ShowModeTestOfferPopup();
-        game.Press("StartModeButton");
+        game.PressAtRest("StartModeButton");
         game.Seconds(3);
     }
 

@@ -26,7 +26,7 @@ public sealed class MatchModeTests
         using var game = GameHost.Start(setup);
         var blocks = GameHost.Blocks.Length;
         Assert.Null(GameHost.Find(MatchPopups.Offer));
-        game.Play().Press("PlayButton");
+        game.Play().PressAtRest("PlayButton");
 
         game.Await(MatchPopups.Tutorial);
         Assert.Equal("3 same = +8s", GameHost.Find<MatchModeTutorialPopupView>()!.SameReward.Text);
@@ -44,20 +44,20 @@ public sealed class MatchModeTests
         Assert.Equal([null, null, null], Shown);
 
         game.SendOffPlain(110);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Seconds(1);
         game.SendOffPlain(1);
         game.Until(() => GameHost.Find(MatchPopups.NewRecord) != null, seconds: 50);
         game.Seconds(3);
         Assert.Equal((20, true), (Coins, ModalService.HasPopup<MatchModeRecordPopupView>()));
 
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         Assert.Equal((20, "Default", false), (Left, WornSkin, ModalService.HasAnyModalUi));
         game.SendOffPlain(1);
         game.Seconds(12);
         Assert.True(Overlay.MovesOrTime.IsWarning);
         game.Await(MatchPopups.NewRecord);
-        game.Press("DeclineButton");
+        game.PressAtRest("DeclineButton");
         game.AwaitMainTrack();
 
         Assert.Equal((40, "Wooden", blocks, 27), (Coins, WornSkin, GameHost.Blocks.Length, LevelService.CompletedLevels));
@@ -137,7 +137,7 @@ public sealed class MatchModeTests
     {
         using var game = GameHost.Start(MatchSetup(("InitialBoosterCount", 0))).EnterMatch();
         game.SendOffPlain(1);
-        game.SeeVideo("BoosterButton");
+        game.Watch("BoosterButton");
         Assert.Equal((1u, false), (MatchBooster.Count, MatchModeService.HasPauseRequest));
         Assert.InRange(Left, 42.9, 43);
         game.SendOffPlain(1);
@@ -171,9 +171,9 @@ public sealed class MatchModeTests
         game.SendOff(Game.blockPressedEntity!);
         game.Await(MatchPopups.RankUp);
         Assert.True(MatchModeService.IsMatchModeOngoing());
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         game.Await(MatchPopups.NewRecord);
-        game.SeeVideo("RetryButton");
+        game.Watch("RetryButton");
         game.SendOffPlain(1);
         Assert.Contains("extra_moves_request=1 extra_moves=15 nr_power_used=0 move_goal=1 moves_used=1", game.Reports("rank_complete")[^1]);
     }
@@ -187,11 +187,11 @@ public sealed class MatchModeTests
         var first = Layout();
         game.Collect(0, 0);
         new MatchModeCheats().IncreaseRank();
-        game.Press("GiveUpButton");
-        game.Press("ResumeButton");
+        game.PressAtRest("GiveUpButton");
+        game.PressAtRest("ResumeButton");
         game.Seconds(1);
-        game.Press("GiveUpButton");
-        game.Press("QuitButton");
+        game.PressAtRest("GiveUpButton");
+        game.PressAtRest("QuitButton");
         game.AwaitMainTrack();
         Assert.Equal(0, Coins);
         Assert.Matches("result=exit .* is_new_record=0$", Assert.Single(game.Reports("level_end")));

@@ -17,7 +17,7 @@ public sealed class ModeInterstitialTests
     {
         using var game = GameHost.Start(WithAds(MatchPlay.MatchSetup())).EnterMatch();
         game.SendOffPlain(40);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         SitThroughAd(game);
         Assert.Equal((false, false, 1), (ModalService.HasAnyModalUi, MatchModeService.HasPauseRequest, MatchModeService.Rank));
         Assert.Equal("1", MatchPlay.Overlay.LevelUpBar.LevelLeftLabel.Text);
@@ -29,7 +29,7 @@ public sealed class ModeInterstitialTests
 
         Game.ReplaceMatchModeMovesOrSecondsLeft(0);
         game.Await(MatchPopups.NoRecord);
-        game.Press("DeclineButton");
+        game.PressAtRest("DeclineButton");
         SitThroughAd(game);
         Assert.Equal((true, false), (LevelService.IsOnMainTrack, ModalService.HasAnyModalUi));
     }
@@ -40,7 +40,7 @@ public sealed class ModeInterstitialTests
         using var game = GameHost.Start(WithAds(ColorPlay.Setup())).EnterColors();
         var limit = ColorPlay.MovesLeft;
         game.Waste(limit);
-        game.Press("ContinueButton");
+        game.PressAtRest("ContinueButton");
         SitThroughAd(game);
         game.AwaitColors();
         Assert.Equal(limit, ColorPlay.MovesLeft);

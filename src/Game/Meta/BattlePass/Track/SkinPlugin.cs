@@ -41,7 +41,8 @@ public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackC
 
     protected override InitializeBattlePassRewardData Describe(T reward)
     {
-        if (Game.GetEntityWithSkinId(reward.SkinId)?.skinData.Value is { } skin && skin.Type == skinType) return InitializeBattlePassRewardData.Named(nameKey, skinType, skin.Icon);
+        if (Game.GetEntityWithSkinId(reward.SkinId)?.skinData.Value is { } skin && skin.Type == skinType)
+            return InitializeBattlePassRewardData.Named(nameKey, skinType, skin.Icon);
         Log.Error($"Could not {failure} skin with id {reward.SkinId}");
         return InitializeBattlePassRewardData.Named(nameKey, "", null);
     }

@@ -10,7 +10,8 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Meta.BattlePass.Views;
 
 /// <summary>The pass's own page: how far the player is, the booster, and the track with all rewards.</summary>
-public sealed class BattlePassMainScreenView : ModalUiScreen, IModalDelegate, IAnyBattlePassLevelListener, IAnyBattlePassTokenAmountListener, IAnyBattlePassTokensBoosterListener
+public sealed class BattlePassMainScreenView : ModalUiScreen, IModalDelegate,
+    IAnyBattlePassLevelListener, IAnyBattlePassTokenAmountListener, IAnyBattlePassTokensBoosterListener
 {
     const float GlideDelay = 0.25f, GlideTime = 1, TooltipTime = 6;
 

@@ -31,7 +31,10 @@ static class DailyChallengesScreenLayout
     static DailyChallengeMonthProgressionView Trophies(this Box screen)
     {
         var card = new Box(screen.Area(Width, 480).SceneObject, Surface.Stage);
-        card.Layer("Card", new RoundedPicture { Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f) });
+        card.Layer("Card", new RoundedPicture
+        {
+            Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f),
+        });
         var view = card.SceneObject.Add<DailyChallengeMonthProgressionView>();
         view.Month = card.Heading(size: 50).FromLeft().Size(600, 70).At(0, 1, 44, -28);
         view.Bar = card.ProgressBar(BarWidth, 28, Palette.Yellow).At(0, 0, 64, 104);
@@ -68,7 +71,8 @@ static class DailyChallengesScreenLayout
         }
 
         void Prize(Box stand, Color color, Material finish) =>
-            stand.Model(new("Prize", () => index < metals.Length ? PrizeModels.Trophy(color, color.Shaded(), finish) : Crown(color, finish)), size, size, 1.36f, new(12, 0, 0)).At(0.5f, 0.5f);
+            stand.Model(new("Prize", () => index < metals.Length ? PrizeModels.Trophy(color, color.Shaded(), finish) : Crown(color, finish)),
+                size, size, 1.36f, new(12, 0, 0)).At(0.5f, 0.5f);
     }
 
     static SceneObject Crown(Color color, Material finish)

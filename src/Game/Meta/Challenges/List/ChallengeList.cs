@@ -10,9 +10,12 @@ public sealed record ChallengeList(ChallengeDifficulty Difficulty, Color Color, 
     public static ChallengeList[] All { get; } =
     [
         new(ChallengeDifficulty.Normal, Palette.Orange, "Flag", "Challenge.Type.Moves", "Challenge.Screen.Generic.Unlock", _ => true),
-        new(ChallengeDifficulty.Hard, Palette.Red, "Fire", "Challenge.Screen.Header.Hard", "Challenge.Screen.HardMode.Unlock", contexts => contexts.config.challenge.HardChallengesEnabled),
-        new(ChallengeDifficulty.Timed, Palette.Blue, "Clock", "Challenge.Type.Time", "Challenge.Screen.Time.Unlock", contexts => contexts.config.dravik.TimedChallengesEnabled),
-        new(ChallengeDifficulty.Memory, Palette.Purple, "Bulb", "Challenge.Type.Memory", "Challenge.Screen.Memory.Unlock", contexts => contexts.config.dravik.MemoryChallengesEnabled),
+        new(ChallengeDifficulty.Hard, Palette.Red, "Fire", "Challenge.Screen.Header.Hard",
+            "Challenge.Screen.HardMode.Unlock", contexts => contexts.config.challenge.HardChallengesEnabled),
+        new(ChallengeDifficulty.Timed, Palette.Blue, "Clock", "Challenge.Type.Time",
+            "Challenge.Screen.Time.Unlock", contexts => contexts.config.dravik.TimedChallengesEnabled),
+        new(ChallengeDifficulty.Memory, Palette.Purple, "Bulb", "Challenge.Type.Memory",
+            "Challenge.Screen.Memory.Unlock", contexts => contexts.config.dravik.MemoryChallengesEnabled),
     ];
 
     public static ChallengeList Of(ChallengeDifficulty difficulty) => Array.Find(All, list => list.Difficulty == difficulty) ?? All[0];

@@ -39,7 +39,8 @@ public static class ChallengeLimits
                 break;
             case ChallengeType.MovesAndTime:
                 var (day, blocks) = (Game.currentDailyChallengeLevel.Difficulty, BlockService.GetBlockAmount(Contexts.sharedInstance));
-                CustomLevelProvider.CreateGameEntity().AddChallengeRemainingMovesAndTime((int)(day.MovesPerBlockMultiplier * blocks), (int)(day.TimePerBlockMultiplier * blocks));
+                CustomLevelProvider.CreateGameEntity()
+                    .AddChallengeRemainingMovesAndTime((int)(day.MovesPerBlockMultiplier * blocks), (int)(day.TimePerBlockMultiplier * blocks));
                 Game.challengeMovesAndTimeViewEntity?.isChallengeMovesAndTimeView = false;
                 if (Game.isCanShowDailyChallengesMovesAndTime) Counter("MovesAndTimeView").isChallengeMovesAndTimeView = true;
                 break;

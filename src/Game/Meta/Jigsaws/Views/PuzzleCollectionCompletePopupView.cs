@@ -39,7 +39,8 @@ public sealed class PuzzleCollectionCompletePopupView : ModalUiPopup, IModalDele
             picture.Button.IsInteractable = false;
             steps.Append(picture.Puzzle.Shine(ShineDuration));
         }
-        steps.AppendCallback(() => ShowSkin(new(pack.RewardSkinName, 0))).AppendInterval(Reveal.Cover == null ? Pause : Pause + RewardReveal.Suspense).Append(Entrance.Play(SceneObject));
+        steps.AppendCallback(() => ShowSkin(new(pack.RewardSkinName, 0)))
+            .AppendInterval(Reveal.Cover == null ? Pause : Pause + RewardReveal.Suspense).Append(Entrance.Play(SceneObject));
     }
 
     public override void OnDestroyed(GameEntity entity)

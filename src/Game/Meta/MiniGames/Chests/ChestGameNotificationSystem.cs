@@ -29,6 +29,9 @@ public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKe
         Notifications.CancelNotification(id);
         if (!isWanted || !Config.EnableChestGame) return;
         var texts = Contexts.app.localization.value;
-        Notifications.ScheduleNotification(Notifications.CreateNotification("ChestGameNotification") with { Id = id, Title = texts[titleKey], Body = texts[bodyKey], DeliveryTime = time });
+        Notifications.ScheduleNotification(Notifications.CreateNotification("ChestGameNotification") with
+        {
+            Id = id, Title = texts[titleKey], Body = texts[bodyKey], DeliveryTime = time,
+        });
     }
 }

@@ -45,7 +45,8 @@ public sealed class DiceView : Component
         for (var jump = 1; jump <= RollJumpCount; jump++)
         {
             var volume = 1f / MathF.Sqrt(jump);
-            roll.InsertCallback(RollDuration * Ease.OutSine.Evaluate((float)jump / RollJumpCount) * 0.999f, () => Contexts.sharedInstance.audio.CreateGameAudio(knock).AddVolume(volume));
+            roll.InsertCallback(RollDuration * Ease.OutSine.Evaluate((float)jump / RollJumpCount) * 0.999f,
+                () => Contexts.sharedInstance.audio.CreateGameAudio(knock).AddVolume(volume));
         }
         return roll;
     }

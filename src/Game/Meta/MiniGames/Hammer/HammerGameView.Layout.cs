@@ -72,7 +72,8 @@ static class HammerGameLayout
 
         var bell = tower.Bell = foot.AddGroup("Bell", new(X, Height + 0.215f, 0.08f));
         bell.AddGold(Meshes.Turned("Bell",
-            [new(0, -0.14f), new(0.098f, -0.14f), new(0.102f, -0.128f), new(0.08f, -0.108f), new(0.066f, -0.08f), new(0.06f, -0.05f), new(0.046f, -0.024f), new(0.024f, -0.01f), new(0, -0.007f)]));
+            [new(0, -0.14f), new(0.098f, -0.14f), new(0.102f, -0.128f), new(0.08f, -0.108f),
+                new(0.066f, -0.08f), new(0.06f, -0.05f), new(0.046f, -0.024f), new(0.024f, -0.01f), new(0, -0.007f)]));
         bell.AddPiece(Meshes.Sphere(), Palette.Ink, new(0, -0.145f, 0), scale: new(0.042f));
         bell.AddPiece(Meshes.Sphere(), Palette.Red.Saturated(), scale: new(0.036f));
         foreach (var side in (int[])[-1, 1]) foot.AddGold(ToyParts.Star(0.11f, 0.04f), new(X + side * 0.17f, Height + 0.095f, 0.07f), new(0, 0, side * -16));
@@ -131,7 +132,8 @@ static class HammerGameLayout
     {
         var sparks = place.SceneObject.Add<ParticleEmitter>();
         (sparks.PlaysAtStart, sparks.InWorldSpace, sparks.Burst, sparks.Spread) = (false, false, 26, spread);
-        (sparks.Picture, sparks.Colors, sparks.SizeOverLife, sparks.AlphaOverLife) = (Picture.Find("Twinkle"), [Palette.White, TreasureBlocks.PaleGold], Curve.Line(0, 1, 1, 0), Curve.Constant(1));
+        (sparks.Picture, sparks.Colors, sparks.SizeOverLife, sparks.AlphaOverLife) =
+            (Picture.Find("Twinkle"), [Palette.White, TreasureBlocks.PaleGold], Curve.Line(0, 1, 1, 0), Curve.Constant(1));
         (sparks.Speed, sparks.Size, sparks.Life, sparks.Drag) = (new(0.7f, 1.7f), new(0.07f, 0.15f), new(0.4f, 0.7f), 0.98f);
         return sparks;
     }

@@ -53,7 +53,8 @@ public sealed record EndlessUserData
             ClearedBlocks = game.endlessClearedBlocks.Value,
             ClearedLayers = game.endlessClearedLayers.Value,
             LevelWithProgress = game.endlessLevel.Value + game.endlessLevelProgress.Value,
-            Layers = [.. blocks.GroupBy(block => block.endlessLayer.Value, BlockService.ToBlockData).OrderBy(layer => layer.Key).Select(layer => new LevelDataContainer([.. layer]))],
+            Layers = [.. blocks.GroupBy(block => block.endlessLayer.Value, BlockService.ToBlockData)
+                .OrderBy(layer => layer.Key).Select(layer => new LevelDataContainer([.. layer]))],
             LastGiftBoxLayer = game.lastGiftBoxEndlessLayer.Value,
         };
         PlayerPrefs.SetStringLater(Key, () => JsonSerializer.Serialize(record));

@@ -25,7 +25,8 @@ public sealed class MatchModeConsumeEmojisSystem(Contexts contexts) : ReactiveSy
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MatchModeEmojiStorage);
 
-    protected override bool Filter(GameEntity entity) => entity.hasMatchModeEmojiStorage && entity.matchModeEmojiStorage.Value.Count == contexts.config.matchMode.MatchSlotCount;
+    protected override bool Filter(GameEntity entity) =>
+        entity.hasMatchModeEmojiStorage && entity.matchModeEmojiStorage.Value.Count == contexts.config.matchMode.MatchSlotCount;
 
     protected override void Execute(List<GameEntity> entities)
     {

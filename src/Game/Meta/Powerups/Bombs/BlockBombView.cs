@@ -20,7 +20,8 @@ public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, ITh
     const float HeldGrowth = 1.15f, FlyingScale = 1.1f, SwollenScale = 1.7f;
 
     static readonly Vector3 maxThrowRotation = new(300, 120, 300);
-    static readonly AudioClip fuseSound = new("powerups/BombFuse"), throwSound = new("powerups/BombThrow"), touchSound = new("powerups/BombTouch"), blastSound = new("powerups/BombBlast");
+    static readonly AudioClip fuseSound = new("powerups/BombFuse"), throwSound = new("powerups/BombThrow"),
+        touchSound = new("powerups/BombTouch"), blastSound = new("powerups/BombBlast");
 
     public BoxCollider Collider;
     public MeshRenderer Body;

@@ -54,13 +54,45 @@ static class BlockSkins
 
         new() { Id = "Snow", BlockModels = BlockLooks.Snow, UnlockType = SkinUnlockType.Time, UnlockOrder = 1 * Day },
         new() { Id = "RoseGold", BlockModels = BlockLooks.RoseGold, UnlockType = SkinUnlockType.Time, UnlockOrder = 7 * Day },
-        new() { Id = "Christmas22.ChristmasTree", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasTree", BlockModels = BlockLooks.Fir, UnlockType = SkinUnlockType.Xmas2022 },
-        new() { Id = "Christmas22.CandyCane", LocalizedName = SkinPages.Seasonal + "Christmas22.CandyCane", BlockModels = BlockLooks.CandyCane, UnlockType = SkinUnlockType.Xmas2022 },
-        new() { Id = "Valentine23.Gem", LocalizedName = SkinPages.Seasonal + "Valentine23.Gem", BlockModels = BlockLooks.Ruby, UnlockType = SkinUnlockType.Valentine2023 },
-        new() { Id = "Valentine23.Heart", LocalizedName = SkinPages.Seasonal + "Valentine23.Heart", BlockModels = BlockLooks.Sweetheart, UnlockType = SkinUnlockType.Valentine2023 },
-        new() { Id = "Easter23.EasterChocolate", LocalizedName = SkinPages.Seasonal + "Easter23.EasterChocolate", BlockModels = BlockLooks.Chocolate, UnlockType = SkinUnlockType.Easter2023 },
-        new() { Id = "Easter23.EasterEgg", LocalizedName = SkinPages.Seasonal + "Easter23.EasterEgg", BlockModels = BlockLooks.PaintedEgg, UnlockType = SkinUnlockType.Easter2023 },
-        new() { Id = "vad.moonstone", LocalizedName = SkinPages.Seasonal + "vad.moonstone", BlockModels = BlockLooks.Moonstone, UnlockType = SkinUnlockType.Vad },
-        new() { Id = "vad.night.sky", LocalizedName = SkinPages.Seasonal + "vad.night.sky", BlockModels = BlockLooks.NightSky, UnlockType = SkinUnlockType.Vad },
+        new()
+        {
+            Id = "Christmas22.ChristmasTree", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasTree",
+            BlockModels = BlockLooks.Fir, UnlockType = SkinUnlockType.Xmas2022,
+        },
+        new()
+        {
+            Id = "Christmas22.CandyCane", LocalizedName = SkinPages.Seasonal + "Christmas22.CandyCane",
+            BlockModels = BlockLooks.CandyCane, UnlockType = SkinUnlockType.Xmas2022,
+        },
+        new()
+        {
+            Id = "Valentine23.Gem", LocalizedName = SkinPages.Seasonal + "Valentine23.Gem",
+            BlockModels = BlockLooks.Ruby, UnlockType = SkinUnlockType.Valentine2023,
+        },
+        new()
+        {
+            Id = "Valentine23.Heart", LocalizedName = SkinPages.Seasonal + "Valentine23.Heart",
+            BlockModels = BlockLooks.Sweetheart, UnlockType = SkinUnlockType.Valentine2023,
+        },
+        new()
+        {
+            Id = "Easter23.EasterChocolate", LocalizedName = SkinPages.Seasonal + "Easter23.EasterChocolate",
+            BlockModels = BlockLooks.Chocolate, UnlockType = SkinUnlockType.Easter2023,
+        },
+        new()
+        {
+            Id = "Easter23.EasterEgg", LocalizedName = SkinPages.Seasonal + "Easter23.EasterEgg",
+            BlockModels = BlockLooks.PaintedEgg, UnlockType = SkinUnlockType.Easter2023,
+        },
+        new()
+        {
+            Id = "vad.moonstone", LocalizedName = SkinPages.Seasonal + "vad.moonstone",
+            BlockModels = BlockLooks.Moonstone, UnlockType = SkinUnlockType.Vad,
+        },
+        new()
+        {
+            Id = "vad.night.sky", LocalizedName = SkinPages.Seasonal + "vad.night.sky",
+            BlockModels = BlockLooks.NightSky, UnlockType = SkinUnlockType.Vad,
+        },
     ];
 }

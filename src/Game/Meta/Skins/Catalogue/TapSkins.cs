@@ -20,10 +20,26 @@ static class TapSkins
         new() { Id = "Tap.Heart1", Effect = new("Hearts", Hearts), Icon = Find("TapHearts"), UnlockType = SkinUnlockType.Buy, UnlockOrder = 250 },
         new() { Id = "Tap.Drops2", Effect = new("Splash", Splash), Icon = Find("TapSplash"), UnlockType = SkinUnlockType.Level, UnlockOrder = 10 },
         new() { Id = "Tap.Sparkles1", Effect = new("Sparkles", Sparkles), Icon = Find("TapSparkles"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
-        new() { Id = "Christmas22.ChristmasBall", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasBall", Effect = Tossed("TokenBauble"), Icon = Find("TapBaubles"), UnlockType = SkinUnlockType.Xmas2022 },
-        new() { Id = "Valentine23.Hearts", LocalizedName = SkinPages.Seasonal + "Valentine23.Hearts", Effect = Tossed("TokenHeart"), Icon = Find("TapSweethearts"), UnlockType = SkinUnlockType.Valentine2023 },
-        new() { Id = "Easter23.EasterDaisy", LocalizedName = SkinPages.Seasonal + "Easter23.EasterDaisy", Effect = Tossed("Daisy"), Icon = Find("TapDaisies"), UnlockType = SkinUnlockType.Easter2023 },
-        new() { Id = "vad.ring", LocalizedName = SkinPages.Seasonal + "vad.ring", Effect = new("Moon ring", MoonRing), Icon = Find("TapMoonRing"), UnlockType = SkinUnlockType.Vad },
+        new()
+        {
+            Id = "Christmas22.ChristmasBall", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasBall",
+            Effect = Tossed("TokenBauble"), Icon = Find("TapBaubles"), UnlockType = SkinUnlockType.Xmas2022,
+        },
+        new()
+        {
+            Id = "Valentine23.Hearts", LocalizedName = SkinPages.Seasonal + "Valentine23.Hearts",
+            Effect = Tossed("TokenHeart"), Icon = Find("TapSweethearts"), UnlockType = SkinUnlockType.Valentine2023,
+        },
+        new()
+        {
+            Id = "Easter23.EasterDaisy", LocalizedName = SkinPages.Seasonal + "Easter23.EasterDaisy",
+            Effect = Tossed("Daisy"), Icon = Find("TapDaisies"), UnlockType = SkinUnlockType.Easter2023,
+        },
+        new()
+        {
+            Id = "vad.ring", LocalizedName = SkinPages.Seasonal + "vad.ring",
+            Effect = new("Moon ring", MoonRing), Icon = Find("TapMoonRing"), UnlockType = SkinUnlockType.Vad,
+        },
     ];
 
     static SceneObject Dots()

@@ -8,7 +8,8 @@ namespace Dravik.Meta.Skins.Catalogue;
 static class TrailSkins
 {
     static readonly Picture glow = new GlowPicture();
-    static readonly Curve shrink = Curve.Line(0, 1, 1, 0.2f), grow = Curve.Line(0, 0.5f, 1, 1.6f), twinkle = new(new(0, 0), new(0.2f, 1), new(0.5f, 0.4f), new(0.7f, 1), new(1, 0));
+    static readonly Curve shrink = Curve.Line(0, 1, 1, 0.2f), grow = Curve.Line(0, 0.5f, 1, 1.6f),
+        twinkle = new(new(0, 0), new(0.2f, 1), new(0.5f, 0.4f), new(0.7f, 1), new(1, 0));
 
     public static IReadOnlyList<TrailSkinData> All { get; } =
     [
@@ -21,10 +22,26 @@ static class TrailSkins
         new() { Id = "Trails.Trail4", TrailAsset = Smoke, Icon = Find("TrailSmoke"), UnlockType = SkinUnlockType.Level, UnlockOrder = 20 },
         new() { Id = "Trails.Trail5", TrailAsset = Fire, Icon = Find("TrailFire"), UnlockType = SkinUnlockType.Level, UnlockOrder = 40 },
         new() { Id = "Trails.Trail9", TrailAsset = Comet, Icon = Find("TrailComet"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
-        new() { Id = "Christmas22.Snowflakes", LocalizedName = SkinPages.Seasonal + "Christmas22.Snowflakes", TrailAsset = Strewn("Flake", "#FFFFFF", "#A9D8F8", "#6DB6F0"), Icon = Find("TrailSnowflakes"), UnlockType = SkinUnlockType.Xmas2022 },
-        new() { Id = "Valentine23.Rose", LocalizedName = SkinPages.Seasonal + "Valentine23.Rose", TrailAsset = Strewn("Petal", "#E8234F", "#C4143C", "#FF5C7C"), Icon = Find("TrailRoses"), UnlockType = SkinUnlockType.Valentine2023 },
-        new() { Id = "Easter23.EasterLeaves", LocalizedName = SkinPages.Seasonal + "Easter23.EasterLeaves", TrailAsset = Strewn("Petal", "#6FCF6B", "#A9DE5E", "#3FB57A"), Icon = Find("TrailLeaves"), UnlockType = SkinUnlockType.Easter2023 },
-        new() { Id = "vad.blue.fog", LocalizedName = SkinPages.Seasonal + "vad.blue.fog", TrailAsset = Puffs("Fog", "#6F96FF", "#A9C8FF", "#8F7FF5"), Icon = Find("TrailFog"), UnlockType = SkinUnlockType.Vad },
+        new()
+        {
+            Id = "Christmas22.Snowflakes", LocalizedName = SkinPages.Seasonal + "Christmas22.Snowflakes",
+            TrailAsset = Strewn("Flake", "#FFFFFF", "#A9D8F8", "#6DB6F0"), Icon = Find("TrailSnowflakes"), UnlockType = SkinUnlockType.Xmas2022,
+        },
+        new()
+        {
+            Id = "Valentine23.Rose", LocalizedName = SkinPages.Seasonal + "Valentine23.Rose",
+            TrailAsset = Strewn("Petal", "#E8234F", "#C4143C", "#FF5C7C"), Icon = Find("TrailRoses"), UnlockType = SkinUnlockType.Valentine2023,
+        },
+        new()
+        {
+            Id = "Easter23.EasterLeaves", LocalizedName = SkinPages.Seasonal + "Easter23.EasterLeaves",
+            TrailAsset = Strewn("Petal", "#6FCF6B", "#A9DE5E", "#3FB57A"), Icon = Find("TrailLeaves"), UnlockType = SkinUnlockType.Easter2023,
+        },
+        new()
+        {
+            Id = "vad.blue.fog", LocalizedName = SkinPages.Seasonal + "vad.blue.fog",
+            TrailAsset = Puffs("Fog", "#6F96FF", "#A9C8FF", "#8F7FF5"), Icon = Find("TrailFog"), UnlockType = SkinUnlockType.Vad,
+        },
     ];
 
     static Blueprint Ribbons => Trail("Ribbons", trail =>

@@ -22,7 +22,8 @@ public static class RaceLooks
     public static string Prize(int coins) => "+" + coins.ToText();
 
     /// <param name="turn">Degrees a second.</param>
-    public static ModelImage Cup(this Box box, int rank, float size, float turn = 40) => box.Model(new("Cup", () => Cup(Metals[rank], turn)), size, size, 1.45f, new(12, 0, 0));
+    public static ModelImage Cup(this Box box, int rank, float size, float turn = 40) =>
+        box.Model(new("Cup", () => Cup(Metals[rank], turn)), size, size, 1.45f, new(12, 0, 0));
 
     public static Tag RaceTimer(this Box box, float height)
     {

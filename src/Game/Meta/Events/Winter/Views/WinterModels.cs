@@ -83,7 +83,8 @@ static class WinterModels
         {
             var (y, share) = (size.Y * (0.1f + 0.155f * i), 1 - 0.165f * i);
             fir.AddPiece(tier, Color.Lerp(color, Palette.Green, 0.05f * i), new(0, y, 0), scale: size * new Vector3(share, 0.36f - 0.03f * i, share), finish: Finishes.Matte);
-            fir.AddPiece(Meshes.Torus(1, 0.05f), Palette.White, new(0, y + size.Y * 0.012f, 0), scale: size * new Vector3(share * 0.97f, 0.3f, share * 0.97f), finish: Finishes.Matte);
+            fir.AddPiece(Meshes.Torus(1, 0.05f), Palette.White, new(0, y + size.Y * 0.012f, 0),
+                scale: size * new Vector3(share * 0.97f, 0.3f, share * 0.97f), finish: Finishes.Matte);
             rims[i] = (y, new Vector2(size.X, size.Z) * share);
         }
         return (fir, rims);

@@ -64,7 +64,8 @@ public static class EndlessLeaderboardService
     public static Picture GetIcon(RandomService random)
     {
         if (!Game.hasLeaderboardIcons)
-            Game.ReplaceLeaderboardIcons([.. Game.GetGroup(GameMatcher.SkinData).Select(skin => skin.skinData.Value).OfType<BlockSkinData>().Select(skin => skin.Icon).OfType<Picture>()]);
+            Game.ReplaceLeaderboardIcons([.. Game.GetGroup(GameMatcher.SkinData)
+                .Select(skin => skin.skinData.Value).OfType<BlockSkinData>().Select(skin => skin.Icon).OfType<Picture>()]);
         return random.Element(Game.leaderboardIcons.Values);
     }
 }

@@ -45,7 +45,8 @@ public sealed class MatchModeOverlayScreenView : GameUiView, IAnyMatchModeMovesO
 
     public void OnAnyMatchModeMovesOrSecondsLeft(GameEntity entity, float movesOrSeconds) => MovesOrTime.Show((int)movesOrSeconds);
 
-    public void OnAnyMatchModeRankProgress(GameEntity entity, uint value) => LevelUpBar.UpdateLevelProgress(Config.RankUpRequirement == 0 ? 0 : (float)value / Config.RankUpRequirement);
+    public void OnAnyMatchModeRankProgress(GameEntity entity, uint value) =>
+        LevelUpBar.UpdateLevelProgress(Config.RankUpRequirement == 0 ? 0 : (float)value / Config.RankUpRequirement);
 
     public void OnAnyMatchModeRankStorage(GameEntity entity, int rank) => LevelUpBar.UpdateLevel(rank);
 
