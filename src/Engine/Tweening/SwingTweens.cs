@@ -27,6 +27,9 @@ public static class SwingTweens
     public static Tween ShakeScale(this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shake(() => transform.LocalScale, value => transform.LocalScale = value, duration, strength, vibrato, randomness, fadeOut).Target(transform);
 
+    /// <summary>Goes softly to its end and back, until it is killed.</summary>
+    public static Tween Swaying(this Tween tween) => tween.Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
+
     static Tween Punch(Func<Vector3> get, Action<Vector3> set, Vector3 punch, float duration, int vibrato, float elasticity)
     {
         var count = Swings(vibrato, duration);

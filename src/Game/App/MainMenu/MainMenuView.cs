@@ -50,7 +50,7 @@ public sealed class MainMenuView : ModalUiScreen, IModalDelegate, IAnyStartRound
         RateButton.SceneObject.SetActive(AppRating.HasStore);
         InstagramButton.SceneObject.SetActive(contexts.config.app.EnableInstagramButton);
         PlayButton.Transform.LocalScale = new(Breath);
-        breathing = PlayButton.Transform.ScaleTo(1, BreathTime).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
+        breathing = PlayButton.Transform.ScaleTo(1, BreathTime).Swaying();
     }
 
     /// <summary>A returning player finds the first menu standing there; every other one moves in.</summary>

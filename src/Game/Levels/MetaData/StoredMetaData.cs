@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Dravik.Util.Persistence;
 
 namespace Dravik.Levels.MetaData;
 
@@ -8,15 +9,5 @@ public sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data)
     public static string Print(CurrentLevelMetaDataComponent current) => JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data));
 
     /// <summary>None for a damaged text: nothing but figures about one level is lost.</summary>
-    public static StoredMetaData? Parse(string text)
-    {
-        try
-        {
-            return text == "" ? null : JsonSerializer.Deserialize<StoredMetaData>(text);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public static StoredMetaData? Parse(string text) => JsonUtils.ReadOrNull<StoredMetaData>(text);
 }

@@ -130,6 +130,6 @@ public sealed class RewardReveal : Component
         Contexts.app.CreateEntity().AddTapticNotificationFeedback(NotificationFeedback.Success);
         Burst.Play();
         Twinkles.Play();
-        hovering = Icon.Rect.AnchorYTo(Hover, 1.1f).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo).Unscaled();
+        hovering = Icon.Rect.AnchorYTo(Hover, 1.1f).Swaying().Unscaled();
     }
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
-using System.Text.Json;
 using Dravik.App.Config;
+using Dravik.Util.Persistence;
 
 namespace Dravik.Services.RemoteConfig;
 
@@ -45,15 +45,5 @@ public sealed record RemoteConfigEntry(string Text, RemoteConfigSource Source = 
     double? ReadDouble() =>
         double.TryParse(Text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : null;
 
-    object? ReadJson(Type type)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize(Text, type, ConfigJson.Options);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    object? ReadJson(Type type) => JsonUtils.ReadOrNull(Text, type, ConfigJson.Options);
 }

@@ -1,22 +1,14 @@
 using System.Text.Json;
+using Dravik.Util.Persistence;
 
 namespace Dravik.Services.RemoteConfig;
 
 /// <summary>Texts by their names, kept as one JSON object in a preference. One that can't be read is empty.</summary>
 static class StoredTexts
 {
-    public static Dictionary<string, string> Read(string key)
-    {
-        try
-        {
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(PlayerPrefs.GetString(key, "{}"))
-                ?.ToDictionary(pair => pair.Key, pair => pair.Value.ToString()) ?? [];
-        }
-        catch (JsonException)
-        {
-            return [];
-        }
-    }
+    public static Dictionary<string, string> Read(string key) =>
+        JsonUtils.ReadOrNull<Dictionary<string, JsonElement>>(PlayerPrefs.GetString(key, "{}"))
+            ?.ToDictionary(pair => pair.Key, pair => pair.Value.ToString()) ?? [];
 
     public static void Write(string key, Dictionary<string, string> texts) => PlayerPrefs.SetString(key, JsonSerializer.Serialize(texts));
 }

@@ -31,6 +31,21 @@ public static class JsonUtils
         }
     }
 
+    /// <summary>None for a text that is empty or damaged, where that is worth no line in the log.</summary>
+    public static object? ReadOrNull(string json, Type type, JsonSerializerOptions? options = null)
+    {
+        try
+        {
+            return json == "" ? null : JsonSerializer.Deserialize(json, type, options);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    public static T? ReadOrNull<T>(string json) where T : class => (T?)ReadOrNull(json, typeof(T));
+
     public static string AddEscapeCharacters(string json) => json.Replace("\"", "\\\"", StringComparison.Ordinal);
 
     public static string RemoveEscapeCharacters(string json) => json.Replace("\\\"", "\"", StringComparison.Ordinal);

@@ -101,7 +101,7 @@ public sealed class ChallengeUiView : ChallengePresenter
 
         UnlockButton.UiElement.IsEnabled = CanBuy;
         if (CanBuy && state == ChallengeState.Available && level < Bouncing && difficulty == ChallengeDifficulty.Normal)
-            bounce ??= UnlockButton.Transform.ScaleTo(new Vector3(1.05f, 1.07f, 1), 0.8f).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
+            bounce ??= UnlockButton.Transform.ScaleTo(new Vector3(1.05f, 1.07f, 1), 0.8f).Swaying();
     }
 
     static void Show(bool isShown, params ReadOnlySpan<Component> parts)

@@ -64,7 +64,7 @@ public abstract class DailyRewardButtonBaseView : EngineView, IDailyRewardAwarde
         Highlight.SetActive(isWaiting);
         pulse?.Kill();
         Transform.LocalScale = Vector3.One;
-        if (isWaiting) pulse = Transform.ScaleTo(new Vector3(PulseScale, PulseScale, 1), 0.5f).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo).Unscaled();
+        if (isWaiting) pulse = Transform.ScaleTo(new Vector3(PulseScale, PulseScale, 1), 0.5f).Swaying().Unscaled();
     }
 
     protected abstract string Describe(Localization texts);

@@ -137,7 +137,7 @@ public sealed partial class GoalView : EngineView, IGoalTypeListener, IGoalProgr
     protected override void OnEnabled()
     {
         SkipButton.Transform.LocalScale = Vector3.One;
-        pulse = SkipButton.Transform.ScaleTo(new Vector3(1.03f, 1.03f, 1), 0.5f).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo).Unscaled();
+        pulse = SkipButton.Transform.ScaleTo(new Vector3(1.03f, 1.03f, 1), 0.5f).Swaying().Unscaled();
         celebration?.Play();
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Dravik.Util.Persistence;
 
 namespace Dravik.Meta.Events.Goals;
 
@@ -18,17 +19,7 @@ static class GoalsUserData
         slot.AddCurrentGoal(start, end);
         slot.AddCurrentGoalState(state);
 
-        IGoalState? Record(string name)
-        {
-            try
-            {
-                return JsonSerializer.Deserialize(PlayerPrefs.GetString(Key(slot, name), "null"), recordClass, json) as IGoalState;
-            }
-            catch (JsonException)
-            {
-                return null;
-            }
-        }
+        IGoalState? Record(string name) => JsonUtils.ReadOrNull(PlayerPrefs.GetString(Key(slot, name), "null"), recordClass, json) as IGoalState;
     }
 
     /// <summary>A goal that is paid leaves only its type, so that no later start pays it again.</summary>

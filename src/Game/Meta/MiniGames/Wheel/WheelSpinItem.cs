@@ -50,7 +50,7 @@ public sealed class WheelSpinItem : Component, IUpdated
         WinObject.SceneObject.SetActive(isWon);
         swell?.Kill();
         Sign.LocalScale = new(signSize);
-        if (isWon) swell = Sign.ScaleTo(signSize * WinSwell, 0.45f).Ease(Ease.InOutSine).Loops(-1, LoopType.Yoyo);
+        if (isWon) swell = Sign.ScaleTo(signSize * WinSwell, 0.45f).Swaying();
     }
 
     public void Update()
