@@ -16,6 +16,9 @@ public sealed class TrackPlayTests
         {
             With = ["Rank"],
             Options = SkinChests.Install,
+
+            // A place that no player reaches counts as the first.
+            Stored = { ["Dravik.ProgressionTrack.Index"] = int.MaxValue },
             Config = { ["Dravik.SkinsProgressionTrackEnabled"] = true, ["Dravik SkinConfig.ChestLevelStart"] = 3, ["Dravik SkinConfig.ChestLevelInterval"] = 4 },
         });
         new AutoPlayer(game, new(1)).WinLevelsUpTo(16);
