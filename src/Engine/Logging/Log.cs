@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.RegularExpressions;
 
 namespace Dravik.Engine.Logging;
@@ -19,9 +18,11 @@ public static partial class Log
 
     public static void Info(string message) => Sink(LogLevel.Info, message, null);
 
-    /// <summary>Progress of inner services. A release build leaves it out, with all that its text would cost.</summary>
-    [Conditional("DEBUG")]
-    public static void Debug(string message) => Sink(LogLevel.Info, message, null);
+    /// <summary>Progress of inner services, in a developer's start only.</summary>
+    public static void Debug(string message)
+    {
+        if (Hosts.Host.Current is { IsDebug: true }) Info(message);
+    }
 
     public static void Warn(string message) => Sink(LogLevel.Warning, message, null);
 
