@@ -48,7 +48,6 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
 
     static readonly AudioClip opening = new("Popup");
 
-    readonly Group<GameEntity> holders = contexts.game.GetGroup(GameMatcher.HoldingPopups.NoneOf(GameMatcher.Destroyed));
     readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
     int level, shown;
@@ -63,7 +62,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         popup.Close();
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
-        if (PopupQueue.IsEmpty || IsPointerDown || holders.Count > 0 || contexts.app.isShowingAd || isBusy()) return;
+        if (PopupQueue.IsEmpty || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {
             turn = next;

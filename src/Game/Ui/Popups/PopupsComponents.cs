@@ -15,10 +15,6 @@ public sealed class QueuedPopupComponent : IComponent
     public bool OverScreens;
 }
 
-/// <summary>No popup comes unasked while this entity lives.</summary>
-[Game]
-public sealed class HoldingPopupsComponent : IComponent;
-
 /// <summary>The running level has had its share of the popups that queue.</summary>
 [Game, SingleInstance]
 public sealed class PopupShareSpentComponent : IComponent;
