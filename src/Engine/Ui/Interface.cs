@@ -9,10 +9,11 @@ namespace Dravik.Engine.Ui;
 public static class Interface
 {
     static readonly Painter painter = new();
-    static readonly PointerDispatcher dispatcher = new();
     static bool needsDrawing = true;
     static int changes, drawnChanges;
     static (Vector2 Point, int Moves, int Changes, Graphic? Hit) lastTest;
+
+    public static PointerDispatcher Dispatcher { get; } = new();
 
     /// <summary>Something looks different than in the last picture, though nothing moved.</summary>
     internal static bool NeedsDrawing
@@ -26,7 +27,7 @@ public static class Interface
     }
 
     /// <summary>The interface catches the pointer where it is now, or caught the press that is held.</summary>
-    public static bool IsPointerOver => dispatcher.IsOver;
+    public static bool IsPointerOver => Dispatcher.IsOver;
 
     /// <summary>Loads what the first text and the first picture would wait for. Any thread may call it.</summary>
     public static void Prepare()
@@ -54,7 +55,7 @@ public static class Interface
     }
 
     /// <summary>Sends this frame's pointer states as events.</summary>
-    internal static void DispatchPointer() => dispatcher.Dispatch();
+    internal static void DispatchPointer() => Dispatcher.Dispatch();
 
     /// <summary>Lays out what has changed.</summary>
     internal static void Layout() => Layouts.Run();
@@ -70,7 +71,7 @@ public static class Interface
 
     internal static void Clear()
     {
-        dispatcher.Clear();
+        Dispatcher.Clear();
         Layouts.Clear();
         TextureCache.Clear();
         Picture.Forget();

@@ -15,7 +15,7 @@ interface IMovementFilter
 /// Turns the states of the pointer, its left button and the wheel into events. Other buttons are only caught, so that
 /// they don't reach the scene behind.
 /// </summary>
-sealed class PointerDispatcher
+public sealed class PointerDispatcher
 {
     /// <summary>How far a press may move before it is a drag, as a share of the screen's height.</summary>
     const float DragThreshold = 0.01f;
@@ -39,7 +39,7 @@ sealed class PointerDispatcher
 
     public bool IsOver { get; private set; }
 
-    public void Dispatch()
+    internal void Dispatch()
     {
         var position = Pointer.Position;
         var hit = Interface.HitTest(position)?.SceneObject;
@@ -53,7 +53,7 @@ sealed class PointerDispatcher
         if (Pointer.Wheel != 0) Turn(hit, position);
     }
 
-    public void Clear()
+    internal void Clear()
     {
         (hovered, press, IsOver) = (null, null, false);
         Array.Clear(caught);

@@ -14,3 +14,7 @@ public sealed class RemoteConfigsLoadedComponent : IComponent;
 /// <summary>The configuration on this entity takes values from outside.</summary>
 [Config]
 public sealed class IRemoteConfigComponent : IComponent { public IRemoteConfig Value; }
+
+/// <summary>Holds a callback that is told whether the analytics service could be started.</summary>
+[App]
+public sealed class InitializeFirebaseComponent : IComponent { public Action<bool> Value; }

@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Ui;
 
 namespace Dravik.Ui.Canvases;
 
@@ -34,6 +35,10 @@ public sealed class GameCanvasComponent : IComponent;
 
 [App, SingleInstance]
 public sealed class AppCameraComponent : IComponent { public Camera Value; }
+
+/// <summary>What gives all canvases their pointer events.</summary>
+[App, SingleInstance]
+public sealed class CanvasEventSystemComponent : IComponent { public PointerDispatcher Value; }
 
 /// <summary>Canvas units at the upper and the lower edge that views leave to a banner.</summary>
 [App, SingleInstance, AnyEvent]

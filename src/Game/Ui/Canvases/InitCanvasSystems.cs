@@ -1,3 +1,4 @@
+using Dravik.Engine.Ui;
 using Dravik.Ui.Views;
 
 namespace Dravik.Ui.Canvases;
@@ -7,6 +8,7 @@ public sealed class InitAppCanvasSystem(Contexts contexts) : IInitializeSystem
     public void Initialize()
     {
         var canvas = Assets.Instantiate<SafeCanvasView>("SafeAppCanvas");
+        contexts.app.ReplaceCanvasEventSystem(Interface.Dispatcher);
         contexts.game.isAppCanvas = true;
         contexts.game.appCanvasEntity!.AddView(canvas.Content);
         contexts.game.isAppUnsafeBackgroundCanvas = true;

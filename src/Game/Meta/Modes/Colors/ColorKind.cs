@@ -59,6 +59,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
         foreach (var (color, count) in Data.ObjectiveDatas) CustomLevelProvider.CreateGameEntity().AddColorObjective(Config.GetColor(color).Color, count);
         MovementLimit = Data.MovementLimit;
         SetUsedMoves(0);
+        Game.ReplaceTotalColorObjectiveCount(ColoredModeService.AllObjectives.Count);
         Game.isColorModeBlocksLoaded = true;
     }
 

@@ -19,6 +19,10 @@ public sealed class CurrentColorModeLevelDataComponent : IComponent
 [Game, SingleInstance]
 public sealed class ColorModeBlocksLoadedComponent : IComponent;
 
+/// <summary>How many objectives the level began with.</summary>
+[Game, SingleInstance]
+public sealed class TotalColorObjectiveCountComponent : IComponent { public int Value; }
+
 /// <summary>What the colours of the level's blocks are drawn from, unless the level lists them.</summary>
 [Game, SingleInstance]
 public sealed class ColorModeRandomServiceComponent : IComponent { public RandomService Value; }
