@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Dravik.Composition;
 using Dravik.Ecs;
@@ -19,6 +20,8 @@ namespace Dravik.Tests;
 /// </summary>
 public sealed partial class GameHost : IDisposable
 {
+    const int KeptLogLines = 500;
+
     readonly LogSink oldSink = Log.Sink;
     readonly List<string> errors = [];
     readonly Func<StartOptions> options;
@@ -36,6 +39,8 @@ public sealed partial class GameHost : IDisposable
         Content.Open(Path.Combine(System.AppContext.BaseDirectory, "content"));
         Log.Sink = (level, message, error) =>
         {
+            LogLines.Enqueue(message);
+            if (LogLines.Count > KeptLogLines) LogLines.TryDequeue(out _);
             if (level == LogLevel.Error) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
         };
         if (given == null) ownFolder = NewDataFolder();
@@ -46,6 +51,9 @@ public sealed partial class GameHost : IDisposable
     }
 
     public static string NewDataFolder() => Directory.CreateTempSubdirectory("dravik-test-").FullName;
+
+    /// <summary>The latest ones.</summary>
+    public ConcurrentQueue<string> LogLines { get; } = [];
 
     public static Contexts Contexts => Contexts.sharedInstance;
     public HeadlessHost Host => host;

@@ -38,33 +38,37 @@ public sealed class ObjectCells
     public static bool DoBlocksOverlap(GameContext game) => InLevel(game).heldTwice.Count > 0;
 
     /// <summary>Beside a block, and as far from the middle as can be: there it is seen from the start.</summary>
-    public static Vector3Int? TakeOutermost(GameContext game)
+    /// <param name="name">Of the object, for the log.</param>
+    public static Vector3Int? TakeOutermost(GameContext game, string name = "an object")
     {
         var search = InLevel(game);
         var origins = search.blocks.Select(block => block.orientation.Position).ToHashSet();
         return First(search.FreeCellsInBox()
                 .Where(cell => BlockService.Directions.Any(side => origins.Contains(cell + side)))
                 .OrderByDescending(cell => Vector3.DistanceSquared(cell, search.box.Center)))
-            ?? search.Replace(search.Harmless());
+            ?? search.ReplaceHarmless(name);
     }
 
     /// <summary>The first free cell from the lowest corner on.</summary>
-    public static Vector3Int? TakeFirst(GameContext game)
+    public static Vector3Int? TakeFirst(GameContext game, string name = "an object")
     {
         var search = InLevel(game);
-        return First(search.FreeCellsInBox()) ?? search.Replace(search.Harmless());
+        return First(search.FreeCellsInBox()) ?? search.ReplaceHarmless(name);
     }
 
     /// <summary>Any cell of an endless layer's shell. If it must, it replaces a block that others pass.</summary>
-    public static Vector3Int? TakeInLayer(GameContext game, int layer)
+    public static Vector3Int? TakeInLayer(GameContext game, int layer, string name = "an object")
     {
         var search = new ObjectCells(game, game.GetGroup(EndlessService.LayeredBlocksMatcher).Where(block => block.endlessLayer.Value == layer));
         if (search.blocks.Length == 0) return null;
         foreach (var cell in search.heldTwice) Log.Warn($"overlapping block at {cell}");
         var free = EndlessService.GetVector3IntsLayerBlockPositions(game.endlessLevelSize.Value).FindAll(search.IsFree);
-        return free.Count > 0
-            ? RandomService.Game.Element(free)
-            : search.Replace(search.Harmless()) ?? search.Replace(search.blocks.Where(BlockService.IsPlainBlock));
+        if (free.Count > 0) return RandomService.Game.Element(free);
+        var replaced = search.Replace(search.Harmless());
+        if (replaced == null) Log.Warn($"no blocks able to be easily replaced by {name} found..  there might be blocks going through the {name}");
+        replaced ??= search.Replace(search.blocks.Where(BlockService.IsPlainBlock));
+        if (replaced != null) Log.Info($"{name} will replace block at {replaced}");
+        return replaced;
     }
 
     /// <summary>For what must stand somewhere: over the shape's top corner, where no block passes.</summary>
@@ -98,13 +102,19 @@ public sealed class ObjectCells
 
     IEnumerable<GameEntity> Harmless() => blocks.Where(block => block.IsPlainBlock() && !ways.Contains(block.orientation.Position));
 
+    Vector3Int? ReplaceHarmless(string name)
+    {
+        var cell = Replace(Harmless());
+        if (cell != null) Log.Info($"no valid position for {name} found, replacing block at {cell}");
+        return cell;
+    }
+
     /// <summary>Never the last block: a level ends when a block leaves.</summary>
     Vector3Int? Replace(IEnumerable<GameEntity> candidates)
     {
         var choice = candidates.Where(block => !objects.Contains(block.orientation.Position)).ToList();
         if (blocks.Length < 2 || choice.Count == 0) return null;
         var replaced = RandomService.Game.Element(choice);
-        Log.Info($"No cell is free for an object, it replaces the block at {replaced.orientation.Position}");
         replaced.isDestroyed = true;
         return replaced.orientation.Position;
     }

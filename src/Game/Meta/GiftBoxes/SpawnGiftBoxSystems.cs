@@ -16,7 +16,7 @@ public sealed class SpawnGiftBoxSystem(Contexts contexts) : DefaultReactiveSyste
         if (GiftBoxService.GetGiftBoxes(game).Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || !GiftBoxService.IsGiftBoxLevel(contexts)) return;
         if (GiftBoxService.OpenedAt.Value == LevelService.CompletedLevels && !game.isGiftBoxForceEnabled) return;
         if (ObjectCells.DoBlocksOverlap(game)) Log.Warn("overlapping blocks. Spawning gift box cancelled");
-        else if (ObjectCells.TakeOutermost(game) is { } cell) GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: true);
+        else if (ObjectCells.TakeOutermost(game, "gift box") is { } cell) GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: true);
         else Log.Warn("no blocks able to be replaced by giftbox found..");
     }
 }
@@ -37,7 +37,7 @@ public sealed class SpawnEndlessGiftBoxSystem(Contexts contexts) : DefaultReacti
         }
         if (FindDueLayer(game) is not { } due) return;
         var layer = due - game.endlessClearedLayers.Value;
-        if (ObjectCells.TakeInLayer(game, layer) is not { } cell) return;
+        if (ObjectCells.TakeInLayer(game, layer, "giftbox") is not { } cell) return;
         GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: false, layer: layer).isTapToCollect = true;
         Log.Info($"Spawned GiftBox in Position {cell} (AbsoluteLayer={due} relativeLayer={layer})");
     }

@@ -31,7 +31,7 @@ public sealed class PlacePuzzlePieceSystem(Contexts contexts) : DefaultReactiveS
         var game = contexts.game;
         if (game is not { isPuzzlePieceReady: true, hasLevelType: true, levelType.Value: LevelType.Normal }) return;
         if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || PuzzleService.WonAt.Value == LevelService.CompletedLevels) return;
-        var cell = ObjectCells.TakeOutermost(game);
+        var cell = ObjectCells.TakeOutermost(game, "puzzle piece");
         if (cell == null) Log.Info("no blocks able to be replaced");
         var piece = game.CreateLevelObject(cell ?? Vector3Int.Zero, View, holdsLevel: true);
         piece.isDravikPuzzlePiece = true;

@@ -40,7 +40,7 @@ public static class MiniGamesService
     /// <summary>The entry at the offset comes to the front. An offset outside the list changes nothing.</summary>
     public static T[] Rotate<T>(IReadOnlyList<T> list, int offset) => [.. list.Skip(offset), .. list.Take(offset)];
 
-    public static Vector3 FindPositionForMiniGame(GameContext game) => ObjectCells.TakeFirst(game) ?? ObjectCells.TakeOutside(game);
+    public static Vector3 FindPositionForMiniGame(GameContext game) => ObjectCells.TakeFirst(game, "mini game") ?? ObjectCells.TakeOutside(game);
 
     /// <summary>A game that the level waits for. It gets <c>MiniGameStarted</c> in its turn, and ends with <c>MiniGameComplete</c>.</summary>
     /// <param name="setPosition">It stands among the blocks until then.</param>

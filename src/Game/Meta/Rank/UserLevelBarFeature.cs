@@ -47,7 +47,15 @@ public sealed class UpdateLevelUpNumberOfBlocksNeededSystem(Contexts contexts) :
     {
         contexts.game.ReplaceNormalLevelNumberOfBlocksNeededToLevelUp(Config.NumberOfBlocksToLevelUp);
         if (!Config.EnableNormalLevelUp) return;
-        var given = JsonAsText.Parse<BlocksNeededToLevelUpSets>(Config.BlocksNeededToLevelUpSets)?.Sets ?? [];
+        var text = Config.BlocksNeededToLevelUpSets;
+        if (text == "")
+        {
+            Log.Warn($"{nameof(Config.BlocksNeededToLevelUpSets)} from the remote configuration is empty");
+            return;
+        }
+        var read = JsonAsText.Parse<BlocksNeededToLevelUpSets>(text);
+        var given = read?.Sets ?? [];
+        if (read != null && !given.Any()) Log.Warn($"Json {text} deserialization error: it has no sets");
         sets = [.. given.Where(set => set != null).OrderBy(set => set.LevelThreshold)];
         if (sets.Length == 0) Log.Warn("Error parsing number of blocks needed to level up sets, using default values");
     }

@@ -37,6 +37,16 @@ public sealed class WinterEventTests
         Assert.Equal((isOpen, isOpen), (GameHost.Find("WinterEventButton") != null, ModalService.HasPopup<WinterEventActivePopupView>()));
     }
 
+    [Theory]
+    [InlineData(11, 23, "DaysUntilStart=8")]
+    [InlineData(12, 29, "DaysSinceEnded=3")]
+    public void The_log_says_why_the_menu_has_no_word_of_it(int month, int day, string reason)
+    {
+        using var game = GameHost.Start(On(1) with { Date = new(2026, month, day, 12, 0, 0) });
+
+        Assert.Contains(game.LogLines, line => line.EndsWith(reason, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void On_the_third_three_boxes_open_without_a_video_and_the_half_played_level_waits()
     {

@@ -41,6 +41,7 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
         var config = Contexts.config.dravik;
         var level = CustomLevelProvider.CreateGameEntity();
         level.isWinterEvent = true;
+        Log.Info("create winter event");
         level.AddCameraStartAngles(default);
         Game.ReplaceCameraBackgroundColorOverwrite(config.WinterEventBackgroundColor);
         Game.cameraBackgroundColorOverwriteEntity!.isCleanUpWithLevel = true;

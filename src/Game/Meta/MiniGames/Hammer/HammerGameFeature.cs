@@ -33,7 +33,7 @@ public sealed class SpawnEndlessHammerGameBlockSystem(Contexts contexts) : Defau
         if (EndlessService.FindDueLayer(game, config.HammerGameLayerStart, config.HammerGameLayerInterval, game.lastHammerGameLayer.Value) is not { } due) return;
 
         var layer = due - game.endlessClearedLayers.Value;
-        if (ObjectCells.TakeInLayer(game, layer) is not { } cell) return;
+        if (ObjectCells.TakeInLayer(game, layer, "hammer game") is not { } cell) return;
         if (game.hammerGameBlockEntity is { } leaving) leaving.isHammerGameBlock = false;
         game.CreateLevelObject(cell, HammerGameBlockView.Asset, layer: layer).isHammerGameBlock = true;
         Log.Info($"Spawned Hammer Game Block in Position {cell} (AbsoluteLayer={due} relativeLayer={layer})");

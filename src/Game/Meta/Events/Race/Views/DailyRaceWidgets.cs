@@ -72,7 +72,8 @@ public sealed class DailyRaceDifficultiesBarBackground : Component, IAnyDailyRac
     {
         if (!Contexts.sharedInstance.config.hasDailyRaceConfig) return;
         var difficulty = DailyRaceService.Difficulty;
-        if (difficulty >= RaceLooks.Difficulties.Length) Log.Warn($"Daily race difficulty {difficulty} has no look of its own, using the last one");
+        if (difficulty >= RaceLooks.Difficulties.Length)
+            Log.Warn($"Daily race Difficulty {difficulty} out of range of assigned objects --> using last object entry instead");
         Goal.Color = difficulty is { } chosen ? RaceLooks.Difficulties.GetAtIndexClamped(chosen) : Palette.Blue;
         Goal.Show(DailyRaceService.GetGoalLevels().ToText());
         Track.Color = Color.Lerp(Goal.Color, Palette.White, 0.6f);

@@ -32,11 +32,12 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
     public static bool HasNews => WinterEventService.IsWinterEventAvailable && WinterEventService.Date switch
     {
         { Month: November } => DaysUntilStart <= Config.WinterEventPreTooltipDays,
-        { Month: WinterEventService.December, Day: var day } => day <= WinterEventService.LastDay || day - WinterEventService.LastDay < Config.WinterEventPostTooltipDays,
+        { Month: WinterEventService.December, Day: var day } => day <= WinterEventService.LastDay || DaysSinceEnded < Config.WinterEventPostTooltipDays,
         _ => false,
     };
 
     static int DaysUntilStart => 31 - WinterEventService.Date.Day;
+    static int DaysSinceEnded => WinterEventService.Date.Day - WinterEventService.LastDay;
 
     static DravikConfig Config => Contexts.sharedInstance.config.dravik;
 
@@ -68,7 +69,13 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
         });
     }
 
-    protected override void OnEnabled() => written = null;
+    protected override void OnEnabled()
+    {
+        written = null;
+        if (HasNews || !WinterEventService.IsWinterEventAvailable) return;
+        if (WinterEventService.Date.Month == November) Log.Info($"Winter event hasn't started. tooltip disabled. DaysUntilStart={DaysUntilStart}");
+        else if (WinterEventService.Date.Month == WinterEventService.December) Log.Info($"Winter event ended. disabled tooltip. DaysSinceEnded={DaysSinceEnded}");
+    }
 
     void QueueReminder() => PopupQueue.Add(WinterEventActivePopupView.Asset, () => IsReminderDue ? Remind() : null, overScreens: true);
 

@@ -48,7 +48,7 @@ public sealed class WinterGiftBoxPopUpView : LevelGiftPopupView
     protected override OwedReward GetReward(out Picture? coinIcon)
     {
         if (Contexts.game.GetEntityWithWinterEventDay(day) is { } claimed) claimed.isWinterRewardClaimed = true;
-        else Log.Warn("A winter gift was opened that belongs to no day");
+        else Log.Warn("unable to mark winter reward as collected.. can't find winter-giftbox that is getting collected");
         return base.GetReward(out coinIcon);
     }
 }
