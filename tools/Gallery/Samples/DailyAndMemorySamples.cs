@@ -9,6 +9,7 @@ static class DailyAndMemorySamples
 {
     static Sample Calendar => Month(won: 12) with { Seconds = 3 };
     static Sample CalendarNewTrophy => Month(won: 3) with { Seconds = 1.6f };
+    static Sample CalendarDayWon => Month(won: 0) with { Before = WinToday, Seconds = 1.3f };
     static Sample CalendarAllWon => Month(won: 31) with { Date = new(2026, 3, 31, 18, 0, 0) };
     static Sample CalendarFirstDay => Month(won: 0) with { Date = new(2026, 3, 1, 9, 30, 0) };
     static Sample DailyLevel => Month(won: 0) with { Then = visit => visit.Click("PlayButton") };
@@ -28,6 +29,12 @@ static class DailyAndMemorySamples
             for (var i = 0; i < won; i++) DailyChallengeService.CompleteDay(new(2026, 3, 1 + (won > 16 ? i : i * 5 % 16)));
         },
     };
+
+    static void WinToday(Visit visit)
+    {
+        visit.Game.ReplaceLastDailyChallengePlayedMetadata(new(2026, 3, 17), "", "", 0);
+        DailyChallengeService.CompleteDay(new(2026, 3, 17));
+    }
 
     static Sample Memory(int level, Action<Visit> then) => new()
     {

@@ -4,6 +4,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
+using Dravik.Ui.Texts;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
@@ -68,10 +69,14 @@ public sealed class RewardReveal : Component
     }
 
     /// <summary>Only shows it: for what is paid already, or will be multiplied first.</summary>
-    public Sequence Play(Reward reward, float delay = 0)
+    public Sequence Play(Reward reward, float delay = 0) => Play(reward.Icon, reward.Describe, delay);
+
+    /// <summary>Shows an honour, which has nothing to pay.</summary>
+    public Sequence Play(Picture icon, Func<Localization, string> line, float delay = 0)
     {
         Clear();
-        Write(reward);
+        Icon.Sprite = icon;
+        Label.Localize(line);
         motion = Tweens.Sequence().Unscaled().Target(this);
         if (Cover != null) motion.Insert(delay, Rattle(Cover));
         var at = OutAt(delay);

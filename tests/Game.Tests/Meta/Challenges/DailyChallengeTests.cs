@@ -26,8 +26,10 @@ public sealed class DailyChallengeTests
 
         Win(game, 3, "PlayButton");
         Assert.Equal(("0", 0), (Progress.Marker.Label.Text, Progress.Bar.Value));
+        Assert.Equal((true, "Well done!"), (Calendar.DayWon.SceneObject.ActiveSelf, Calendar.DayWon.Reveal.Label.Text));
         game.Seconds(2);
         Assert.Equal(("1", 1 / 12f), (Progress.Marker.Label.Text, Progress.Bar.Value));
+        Assert.False(Calendar.DayWon.SceneObject.ActiveSelf);
         Assert.Equal(["Tomorrow", "Completed", "PastDay", "PastDay"], Entries.Select(State));
 
         Click(game, 2, "RePlayButton");

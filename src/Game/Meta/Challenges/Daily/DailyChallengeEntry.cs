@@ -17,8 +17,11 @@ public sealed class DailyChallengeEntry : Component
     /// <summary>What stands under the number; a leaf makes the one that it needs.</summary>
     public Blueprint Today, Tomorrow, PastDay, Completed;
 
+    public DateOnly Date { get; private set; }
+
     public void Init(DailyChallengeLevelData day, bool isUnlocked)
     {
+        Date = day.Date;
         var number = day.Date.Day.ToText();
         var (shown, color, nameKey) = isUnlocked ? (Today, Palette.Red, null)
             : DailyChallengeService.IsDayCompleted(day.Date) ? (Completed, Palette.Green, null)

@@ -4,6 +4,7 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Rewards;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -20,21 +21,42 @@ static class DailyChallengesScreenLayout
     static SceneObject Screen()
     {
         var screen = Build.Screen(out DailyChallengesScreenView view, "DailyChallenge.Title");
+        // The counter of the pass comes up over the title after each win, and has to hide all of it.
+        view.SceneObject.Get<UiScreen>()!.Title!.Size(390, 120);
         view.MonthTabs = screen.Tabs();
         view.MonthProgressionView = screen.Trophies();
         var list = screen.Scroll(padding: new(Build.Margin, Build.Margin, 4, 80));
         view.Days = list.SceneObject.GetInParents<ScrollView>()!;
         view.DailyEntriesParent = list.Section(padding: 24).Grid(LeafWidth, LeafHeight, columns: 4, spacing: 20).Rect;
+        view.DayWon = new Box(view.Days.SceneObject, Surface.Stage).DayWon();
         return screen;
     }
+
+    static DayWonView DayWon(this Box days)
+    {
+        const float cup = 320;
+        var whole = days.Sheet("DayWon");
+        var view = whole.SceneObject.Add<DayWonView>();
+        whole.SceneObject.Add<HitArea>();
+        var stage = whole.Sheet("Stage");
+        view.Stage = stage.SceneObject.Add<CanvasGroup>();
+        stage.Rect.SizeDelta = new(-2 * Build.Margin, 0);
+        stage.SceneObject.Add<RectMask>();
+        stage.PurpleCard().Rect.SetBottom(-Shapes.PanelRadius);
+        view.Reveal = stage.RewardReveal(cup).At(0.5f, 0.5f);
+        view.FlyingCup = whole.Picture("Trophy", cup).At(0.5f, 0.5f).Rect;
+        return view;
+    }
+
+    static UiImage PurpleCard(this Box box) => box.Layer("Card", new RoundedPicture
+    {
+        Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f),
+    });
 
     static DailyChallengeMonthProgressionView Trophies(this Box screen)
     {
         var card = new Box(screen.Area(Width, 480).SceneObject, Surface.Stage);
-        card.Layer("Card", new RoundedPicture
-        {
-            Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f),
-        });
+        card.PurpleCard();
         var view = card.SceneObject.Add<DailyChallengeMonthProgressionView>();
         view.Month = card.Heading(size: 50).FromLeft().Size(600, 70).At(0, 1, 44, -28);
         view.Bar = card.ProgressBar(BarWidth, 28, Palette.Yellow).At(0, 0, 64, 104);

@@ -18,6 +18,7 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
     public DailyChallengeMonthProgressionView MonthProgressionView;
     public ScrollView Days;
     public RectTransform DailyEntriesParent;
+    public DayWonView DayWon;
 
     DailyChallengeMonthData[] months = [];
     DateOnly shownOn;
@@ -62,27 +63,36 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
     {
         var month = months[MonthTabs.Current = index];
         Contexts.game.ReplaceFocusedDailyChallengeMonth(month.First.ToDateTime(TimeOnly.MinValue));
-        ShowProgress(month);
+        var hasNewWins = ShowProgress(month);
 
         foreach (var old in DailyEntriesParent.Children.ToArray()) old.SceneObject.DestroyNow();
         var areAllOpen = Contexts.game.isAllDailyChallengesUnlocked;
         foreach (var day in month.Days.Reverse().Where(day => areAllOpen || !DailyChallengeService.IsAfterTomorrow(day)))
             Assets.Find(nameof(DailyChallengeEntry))!.Instantiate<DailyChallengeEntry>(DailyEntriesParent).Init(Set.GetDay(day), areAllOpen);
         Days.Velocity = Days.Content.AnchoredPosition = default;
+
+        if (hasNewWins && FindLastPlayed() is { } won) DayWon.Play(won.Transform);
+        else DayWon.Stop();
     }
 
-    /// <summary>What was won since the month was last looked at is shown and reported once.</summary>
-    void ShowProgress(DailyChallengeMonthData month)
+    DailyChallengeEntry? FindLastPlayed() => Contexts.game.hasLastDailyChallengePlayedMetadata
+        ? DailyEntriesParent.SceneObject.GetAllInChildren<DailyChallengeEntry>()
+            .FirstOrDefault(entry => entry.Date == DateOnly.FromDateTime(Contexts.game.lastDailyChallengePlayedMetadata.Date))
+        : null;
+
+    /// <summary>What was won since the month was last looked at is shown and reported once. False if there is nothing.</summary>
+    bool ShowProgress(DailyChallengeMonthData month)
     {
         var progress = new MonthProgress(month);
         var (shownWins, wins) = (progress.CurrentProgress.Value, progress.NewProgress.Value);
         var (shownStep, step) = (progress.CurrentStep.Value, Math.Min(progress.NewStep.Value, month.RewardSteps.Length - 2));
 
         MonthProgressionView.Show(month, shownWins, shownStep);
-        if (wins == shownWins && step <= shownStep) return;
+        if (wins == shownWins && step <= shownStep) return false;
         MonthProgressionView.AnimateNewProgress(wins, step);
         for (var reached = shownStep + 1; reached <= step; reached++)
             Tracking.Instance.TrackDailyChallengeMilestoneCompleted(reached, FormattableString.Invariant($"{month.Year}{month.Month}"));
         (progress.CurrentProgress.Value, progress.CurrentStep.Value) = (wins, Math.Max(step, shownStep));
+        return true;
     }
 }
