@@ -11,7 +11,7 @@ public enum UiBottomUiButtonStyle
     BottomUiButton = 0,
 }
 
-/// <summary>A help offered below the blocks: an icon on a disc, and its name under it.</summary>
+/// <summary>A help offered below the blocks: an icon on a disc, the mark of the video that it costs, and its name under it.</summary>
 public sealed class UiBottomUiButton : UiButtonBase
 {
     public UiImage Frame;
@@ -51,6 +51,10 @@ public static class UiBottomUiButtonLayout
         (button.Frame.Rect.Pivot, button.Frame.Rect.AnchoredPosition) = (new(0.5f), new(0, -Disc / 2));
         button.Face = button.Frame.Rect;
         button.Icon = Box.On(button.Frame).Picture(icon, Disc * 0.5f).At(0.5f, 0.5f);
+        var video = Box.On(button.Frame).Area(56, 56);
+        video.Rect.At(1, 1, 12, 12);
+        video.Layer("Plate", Shapes.FloatingPill, Palette.Purple);
+        video.Picture("Video", 36).At(0.5f, 0.5f).Color = Palette.White;
         button.Label = inside.Heading(key, 30).Size(Width, 44).At(0.5f, 0);
         (button.Label.Label.AutoSize, button.Label.Label.Wraps) = (true, false);
         return button;
