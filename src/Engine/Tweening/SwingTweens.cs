@@ -56,12 +56,12 @@ public static class SwingTweens
     {
         var count = Swings(vibrato, duration);
         var offsets = new Vector3[count + 1];
-        var angle = Random.Shared.NextSingle() * 360;
+        var angle = Tweens.Jitter.NextSingle() * 360;
         for (var i = 1; i < count; i++)
         {
-            angle += 180 + (Random.Shared.NextSingle() * 2 - 1) * randomness;
+            angle += 180 + (Tweens.Jitter.NextSingle() * 2 - 1) * randomness;
             var (y, x) = MathF.SinCos(angle * Rotations.Radians);
-            var z = Random.Shared.NextSingle() * 2 - 1;
+            var z = Tweens.Jitter.NextSingle() * 2 - 1;
             offsets[i] = strength * new Vector3(x, y, z) * (fadeOut ? 1 - (float)i / count : 1);
         }
         return Around(get, set, duration, share =>

@@ -5,6 +5,9 @@ public static class Tweens
 {
     static readonly List<Tween> running = [];
 
+    /// <summary>The same numbers after every start: a shake moves what can be clicked, and a seeded game has to repeat itself.</summary>
+    internal static Random Jitter { get; private set; } = new(0);
+
     public static Sequence Sequence() => new();
 
     public static Tween To(Func<float> get, Action<float> set, float end, float duration) =>
@@ -61,7 +64,11 @@ public static class Tweens
         running.RemoveAll(static tween => !IsFree(tween));
     }
 
-    internal static void Clear() => running.Clear();
+    internal static void Clear()
+    {
+        running.Clear();
+        Jitter = new(0);
+    }
 
     static bool IsFree(Tween tween) => !tween.IsOver && tween.Parent == null;
 
