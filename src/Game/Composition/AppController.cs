@@ -5,6 +5,7 @@ using Dravik.App.Platform;
 using Dravik.App.Splash;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
+using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Composition;
@@ -52,6 +53,8 @@ public sealed class AppController(StartOptions options) : IProgram
 
     public void Quit()
     {
+        // Most features hear of a win in the frame after it. Without that frame the level would count, but not be marked or paid.
+        if (systems != null && LevelEndCoins.AreYetToBeOwed) Frame();
         systems?.TearDown();
         Tracking.Instance?.Close();
     }

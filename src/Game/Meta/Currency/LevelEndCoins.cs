@@ -9,6 +9,9 @@ public static class LevelEndCoins
     /// <summary>None off the main track. Whoever multiplies the coins pays this, and whoever replaces them drops it.</summary>
     public static OwedReward? Owed => Contexts.sharedInstance.game.levelEndCurrencyEntity is { hasOwedReward: true } end ? end.owedReward.Value : null;
 
+    /// <summary>The level was completed in this very frame.</summary>
+    public static bool AreYetToBeOwed => Contexts.sharedInstance.game is { isLevelComplete: true, hasLevelEndCurrency: false };
+
     public static RewardSource Source => new("level_end", "lvl_" + LevelService.CurrentLevel.ToText());
 
     /// <summary>Any level has an amount; only the main track's is owed.</summary>

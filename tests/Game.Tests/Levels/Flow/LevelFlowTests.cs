@@ -5,6 +5,7 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Reports;
 using Dravik.Levels.Sets;
+using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.Analytics;
 using Dravik.Ui.Modals;
@@ -129,6 +130,18 @@ public sealed class LevelFlowTests : LevelTests
             Assert.Equal((5, 5), (PreferenceStore.Current.GetInt("Dravik.CompletedLevels"), PreferenceStore.Current.GetInt("Dravik.HighestLevel")));
         }
         using (Start()) Assert.Equal((5, 5, 5), Place);
+    }
+
+    [Fact]
+    public void A_window_that_closes_in_the_frame_of_a_win_leaves_the_level_marked_and_paid()
+    {
+        using var game = GameHost.Start(new() { Level = 9 }).Play();
+        game.TakeOut();
+        game.Until(() => GameHost.Contexts.game.isLevelComplete);
+        game.Restart();
+
+        Assert.Equal((9, true), (LevelService.CompletedLevels, LevelService.IsLevelComplete(8)));
+        Assert.True(CurrencyService.GetGoldCurrencyBalance() > 0);
     }
 
     [Fact]
