@@ -47,11 +47,14 @@ public sealed class PreferenceStore
 
     internal IEnumerable<(string Key, object Value)> All => values.Select(pair => (pair.Key, TextOf(pair.Value) ?? pair.Value));
 
-    public bool HasKey(string key) => values.ContainsKey(key);
+    /// <summary>Somebody has asked for a key that holds nothing.</summary>
+    internal static event Action<string>? Missed;
 
-    public int GetInt(string key, int fallback = 0) => values.GetValueOrDefault(key) is int value ? value : fallback;
-    public float GetFloat(string key, float fallback = 0) => values.GetValueOrDefault(key) is float value ? value : fallback;
-    public string GetString(string key, string fallback = "") => TextOf(values.GetValueOrDefault(key)) ?? fallback;
+    public bool HasKey(string key) => Find(key) != null;
+
+    public int GetInt(string key, int fallback = 0) => Find(key) is int value ? value : fallback;
+    public float GetFloat(string key, float fallback = 0) => Find(key) is float value ? value : fallback;
+    public string GetString(string key, string fallback = "") => TextOf(Find(key)) ?? fallback;
 
     public void SetInt(string key, int value) => Set(key, value);
     public void SetFloat(string key, float value) => Set(key, value);
@@ -93,6 +96,12 @@ public sealed class PreferenceStore
         EndWrite();
         if (HasNews) BeginWrite();
         EndWrite();
+    }
+
+    object? Find(string key)
+    {
+        if (!values.TryGetValue(key, out var value)) Missed?.Invoke(key);
+        return value;
     }
 
     void Set(string key, object value)

@@ -12,12 +12,16 @@ sealed partial record Damage(string Key, object Value, string Note = "")
     static readonly object[] texts = ["{", "null", "{}", "[null]", "-1", "99999999999999999999", $"{long.MaxValue}", 1];
     static readonly string[] fields = ["null", "-1", "2147483647", "\"text\""];
 
+    /// <summary>For a key of which nobody knows what it would hold.</summary>
+    public static object[] OfAnyKind => [.. wholes.Union(fractions).Union(texts)];
+
+    public static IEnumerable<Damage> AllOf(Dictionary<string, object> progress) => Samples(progress.Keys).SelectMany(key => Of(key, progress[key]));
+
     /// <summary>Keys that differ by a number alone are read by the same code, so the first and the last stand for all.</summary>
-    public static IEnumerable<Damage> AllOf(Dictionary<string, object> progress) => progress
-        .OrderBy(stored => stored.Key, StringComparer.Ordinal)
-        .GroupBy(stored => Digits().Replace(stored.Key, ""))
-        .SelectMany(kin => kin.Take(1).Union(kin.TakeLast(1)))
-        .SelectMany(stored => Of(stored.Key, stored.Value));
+    public static IEnumerable<string> Samples(IEnumerable<string> keys) => keys
+        .Order(StringComparer.Ordinal)
+        .GroupBy(key => Digits().Replace(key, ""))
+        .SelectMany(kin => kin.Take(1).Union(kin.TakeLast(1)));
 
     public override string ToString() => $"{Key} = {(Note == "" ? Value : Note)}";
 

@@ -47,6 +47,31 @@ public sealed class DamageTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>What the game looks for and nobody has written: keys of older versions, of other days, of what wasn't played.</summary>
+    [Theory]
+    [MemberData(nameof(Knobs.SetUpNames), MemberType = typeof(Knobs))]
+    public void Values_that_were_never_written_in_heaps(string setUp)
+    {
+        HashSet<string> missed = [];
+        void Note(string key) => missed.Add(key);
+        PreferenceStore.Missed += Note;
+        var (setup, sound) = Travel(setUp, Knobs.Levels ?? 2);
+        FaultOf(setup, sound);
+        PreferenceStore.Missed -= Note;
+
+        var keys = Damage.Samples(missed.Except(sound.Keys)).Where(key => Knobs.DamagedKeys.IsMatch(key)).ToArray();
+        output.WriteLine($"{keys.Length} keys: {string.Join(" ", keys)}");
+        Assert.NotEmpty(keys);
+        var heaps = Knobs.DamageEvery == null ? 1 : 4;
+        var all = Damage.OfAnyKind.SelectMany(value => keys.Index().GroupBy(key => key.Index % heaps, key => new Damage(key.Item, value))).ToArray();
+        var every = Knobs.DamageEvery ?? all.Length;
+        foreach (var heap in all.Skip(SeededAttribute.NextSeed() % every).Where((_, index) => index % every == 0))
+        {
+            // The key of an older version is only read where the newer one is missing.
+            if ((FaultOf(setup, sound, [.. heap]) ?? FaultOf(setup with { Level = 36 }, [], [.. heap])) is { } fault) Assert.Fail($"{string.Join(", ", heap)}: {fault}");
+        }
+    }
+
     /// <summary>All that was stored on the way. What comes and goes, like a debt or a half-played level, is kept as it last was.</summary>
     static (GameSetup, Dictionary<string, object>) Travel(string setUp, int levels)
     {

@@ -1,6 +1,7 @@
 using Dravik.Ecs;
 using Dravik.Engine.Timing;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
 using Dravik.Ui.Modals;
 using Xunit;
 
@@ -20,6 +21,7 @@ sealed class Journey : IDisposable
     readonly Itinerary itinerary;
     readonly Errands errands;
     readonly Ledger ledger = new();
+    readonly Supplies supplies;
     readonly Milestones milestones = new();
     int? framesToLastWrite;
     int exploring;
@@ -27,7 +29,7 @@ sealed class Journey : IDisposable
 
     public Journey(string setUp, int from, int levelsAtAStop)
     {
-        (this.setUp, itinerary) = (setUp, new(random, levelsAtAStop));
+        (this.setUp, itinerary, supplies) = (setUp, new(random, levelsAtAStop), new(Met));
         Setup = SetUps.Named(setUp) with { Level = from, Date = Itinerary.Start };
         Game = GameHost.Start(Setup, Answer);
         (Player, errands) = (new(Game, random), new(Game, random));
@@ -100,6 +102,8 @@ sealed class Journey : IDisposable
     {
         if (isWatched && random.Next(3) == 0) framesToLastWrite = random.Next(UnwrittenFrames);
         while (isWatched && framesToLastWrite != null) Act();
+        // The game gives a win this frame before it quits, but then nobody would be looking on.
+        if (isWatched && LevelEndCoins.AreYetToBeOwed) Game.Frames();
         var how = isWatched || Game.Host.IsQuitting ? "quit" : "kill";
         Met.Note(how);
         foreach (var address in Game.Host.OpenedAddresses) Met.Note(address.Host);
@@ -109,6 +113,7 @@ sealed class Journey : IDisposable
 
         Player.Note($"{how}s, and is back after {absence}", () => Game.Restart(absence));
         ledger.CheckStart(hasTimePassed: absence != TimeSpan.Zero);
+        supplies.CheckStart();
         milestones.CheckStart();
         Arrive();
     }
@@ -117,6 +122,7 @@ sealed class Journey : IDisposable
     {
         if (setUp == SetUps.Ads) SetUps.NameSocialPage();
         ledger.Open();
+        supplies.Open();
         milestones.Open();
         Met.Watch();
         isWatched = true;
@@ -134,8 +140,9 @@ sealed class Journey : IDisposable
         isWatched &= !Game.Host.IsQuitting;
         if (!isWatched) return;
         ledger.CheckFrame();
+        supplies.CheckFrame();
         milestones.CheckFrame();
-        if (IsInterrupted && ledger.HasMoved && random.Next(20) == 0) framesToLastWrite ??= random.Next(2) * random.Next(4);
+        if (IsInterrupted && (ledger.HasMoved && random.Next(20) == 0 || supplies.HaveMoved && random.Next(4) == 0)) framesToLastWrite ??= random.Next(2) * random.Next(4);
         if (framesToLastWrite-- != 0) return;
         GameHost.WriteForTheLastTime();
         isWatched = false;

@@ -1,6 +1,9 @@
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges.Lives;
 using Dravik.Meta.Currency;
+using Dravik.Meta.MiniGames.Chests;
+using Dravik.Meta.Rewards;
 using Xunit;
 using Xunit.Abstractions;
 using Xunit.Sdk;
@@ -53,6 +56,11 @@ public sealed class JourneyTests(ITestOutputHelper output)
     [InlineData("for nothing")]
     [InlineData("A start changes")]
     [InlineData("follows on")]
+    [InlineData("a life for a challenge")]
+    [InlineData("a key for a chest")]
+    [InlineData("keys for a video")]
+    [InlineData("a booster for a video")]
+    [InlineData("A start changes the supplies")]
     public void A_game_that_cheats_is_found_out(string complaint)
     {
         using var journey = new Journey(SetUps.Shipped, from: 2, levelsAtAStop: 1);
@@ -62,6 +70,11 @@ public sealed class JourneyTests(ITestOutputHelper output)
             if (complaint == "falls") owed.Drop();
             else if (complaint == "for nothing") CurrencyService.AddGoldCurrency(coins.Amount);
             else if (complaint == "follows on") LevelService.StartLevel(LevelService.CompletedLevels + 2);
+            else if (complaint == "a life for a challenge") LifeService.Add(-2);
+            else if (complaint == "a key for a chest") RewardService.Owe(coins, new(ChestGameService.Location));
+            else if (complaint == "keys for a video") ChestGameService.AddKeys(1);
+            else if (complaint == "a booster for a video") GameHost.Contexts.game.ReplaceMatchModeBoosterCount(9);
+            else if (complaint == "A start changes the supplies") PreferenceStore.Current.SetInt("ChestGame.CollectedKeys", 2);
             else PreferenceStore.Current.Delete("Dravik.Rewards.Owed");
         };
 

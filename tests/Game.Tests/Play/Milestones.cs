@@ -58,6 +58,7 @@ sealed class Milestones
         // A win is stored a frame later, with its coins.
         var expected = isJustWon && LevelService.CompletedLevels == level ? level : level + (isWon ? 1 : 0);
         if (LevelService.CompletedLevels != expected) throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, not {expected + 1}.");
+        if (expected > level && !LevelService.WasWon(level)) throw new XunitException($"A start leaves level {level + 1} open behind the player.");
         if (LevelListPlayer.Front < front) throw new XunitException($"A start forgets that level {LevelListPlayer.Front + 1} was won.");
     }
 }

@@ -32,6 +32,7 @@ static class SetUps
     {
         ["Service.AndroidInterstitialAdUnitId"] = "practice",
         ["Service.AndroidBannerAdUnitId"] = "practice",
+        ["Service.AggregatedRevenueEventsEnabled"] = true,
         ["App.FirstAdFreeSeconds"] = 30,
         ["App.AdFreeSeconds"] = 30,
         ["Dravik.NormalLevelAdBreakEnabled"] = true,
@@ -40,7 +41,7 @@ static class SetUps
         ["CoinMultiplier.ShowInterstitialOnMultiplierPopupClose"] = true,
     };
 
-    /// <summary>The addresses are only ever handed to the browser, and a test has none.</summary>
+    /// <summary>The addresses are only ever handed to the browser, and a test has none. The player types nothing, so no form is sent.</summary>
     static Dictionary<string, object?> OutsideWorld => new()
     {
         ["App.UseReachability"] = true,
@@ -49,6 +50,7 @@ static class SetUps
         ["App.EnableInstagramButton"] = true,
         ["App.MaxDailyCrossPromoImpressions"] = 1,
         ["App.CrossPromoCreativesAndroid"] = new[] { new { BackgroundColor = "#9478F0", Foreground = "Rocket", StoreURL = "https://store.example/rocket" } },
+        ["App.GdprDeleteDataUrl"] = "http://127.0.0.1:1/delete",
         ["App.MigrationPeriodStart"] = "2025-01-01",
         ["App.PrivacyPolicyMigrationPopupStartTime"] = "2027-01-01",
         ["App.PrivacyPolicyMigrationPopupEndTime"] = "2099-01-01",
@@ -59,7 +61,9 @@ static class SetUps
         ["Dravik.MainMovesEnabled"] = true,
         ["GiftBoxConfig.Enabled"] = true,
         ["ColorizeBlockOnTap.BlockColoringEnabled"] = true,
+        ["ColorizeBlockOnTap.ColorizeBumpChain"] = true,
         ["Dravik.EndlessLeaderboardEnabled"] = true,
+        ["Match Mode Config.SeededRandomEnabled"] = true,
         ["Match Mode Config.IsTimerVariant"] = false,
         ["MiniGames.WheelSpinOnLevelEnd"] = true,
         ["MiniGames.SlotMachineOnLevelEnd"] = true,
@@ -90,6 +94,12 @@ static class SetUps
 
     static Dictionary<string, object?> OtherRules => new()
     {
+        ["Challenge.LivesEnabled"] = false,
+        ["ChestGame.HideBestRewardUntilFirstRw"] = true,
+        ["Dravik BombConfig.RequireRv"] = true,
+        ["Dravik DrillConfig.RequireRv"] = true,
+        ["Dravik GiftBoxConfig.HideAdButton"] = true,
+        ["Dravik.LockGameplayForRotateTutorial"] = true,
         ["Dravik.ChallengeRvUnlock"] = true,
         ["Dravik.BottomRetryOnChallengeFail"] = true,
         ["Dravik.MemoryReuseTimedChallenges"] = true,
@@ -99,6 +109,7 @@ static class SetUps
         ["Dravik.EndlessLeaderboardEnabled"] = true,
         ["Dravik.LeaderboardUiVariant"] = 2,
         ["Dravik Daily Race Config.EnableDailyRaceEntryRv"] = true,
+        ["Dravik Daily Race Config.UseLevelsAsMilestone"] = true,
         ["MiniGames.WheelSpinSkinGuarantee"] = true,
         ["MiniGames.SlotMachineOnLevelEnd"] = true,
         ["CoinMultiplier.InteractiveCoinMultiplierChallengeAlreadyClaimedEnabled"] = true,
