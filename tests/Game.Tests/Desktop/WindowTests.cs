@@ -5,17 +5,18 @@ using Xunit;
 
 namespace Dravik.Tests.Desktop;
 
-/// <summary>The program itself, in a real window on a virtual screen.</summary>
+/// <summary>The program itself, in a real window; on Linux on a virtual screen.</summary>
 public class WindowTests
 {
     static readonly string game = Path.Combine(System.AppContext.BaseDirectory, "Dravik.dll");
 
     static async Task<(int ExitCode, string Errors)> Run(params string[] arguments)
     {
+        string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 800x1000x24"] : [];
+        string[] command = [.. screen, "dotnet", "exec", game, "--mute", .. arguments];
         while (true)
         {
-            using var process = Process.Start(new ProcessStartInfo("xvfb-run",
-                ["-a", "-s", "-screen 0 800x1000x24", "dotnet", "exec", game, "--mute", .. arguments])
+            using var process = Process.Start(new ProcessStartInfo(command[0], command[1..])
             {
                 RedirectStandardOutput = true,
                 RedirectStandardError = true,
