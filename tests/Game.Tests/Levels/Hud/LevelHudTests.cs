@@ -11,7 +11,7 @@ namespace Dravik.Tests.Levels.Hud;
 
 public class LevelHudTests
 {
-    const int Level = 9;
+    const int Level = 5;
 
     static GameContext Game => GameHost.Contexts.game;
 

@@ -17,7 +17,7 @@ public static class PowerUpButtonLayout
     {
         var powerups = Array.ConvertAll(Enum.GetValues<PowerupType>(), type => tools.PowerUpButton(type).Powerup);
         tools.SceneObject.Get<LayoutGroup>()!.ShownWhile(() =>
-            LevelService.HasReached(Contexts.sharedInstance.config.level.MinLevelForBottomUi)
+            LevelService.HasReached(Contexts.sharedInstance.config.level.MinLevelForBottomUi + 1)
             || Array.Exists(powerups, static powerup => powerup is { Exists: true, IsLocked: false }));
     }
 
