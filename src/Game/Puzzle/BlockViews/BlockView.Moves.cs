@@ -64,6 +64,8 @@ public partial class BlockView
         // Even without an animation it leaves in a later frame: only then all systems hear of it.
         unlocking.AppendCallback(() =>
         {
+            // Something else may have taken it out meanwhile; its view outlives it for a moment.
+            if (!entity.isEnabled) return;
             entity.ReplaceMove(entity.orientation.Position);
             entity.isMovedOut = true;
             entity.Close();

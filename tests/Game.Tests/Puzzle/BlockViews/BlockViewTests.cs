@@ -67,6 +67,19 @@ public sealed class BlockViewTests
     }
 
     [Fact]
+    public void A_keyhole_that_is_taken_out_while_it_opens_leaves_once()
+    {
+        using var game = new GameHost();
+        var keyhole = Begin(game, At(0, 0, 0, KeyholeBlock1x1), At(0, -2, 0)).Single(block => block.IsKeyholeBlock());
+        keyhole.ReplaceLockedBlockUnlock(Vector3.UnitY);
+        game.Frames(40);
+        keyhole.isMovedOut = true;
+        keyhole.Close();
+        game.Seconds(1);
+        Assert.Single(GameHost.Blocks);
+    }
+
+    [Fact]
     public void The_last_keyhole_opens_and_completes_the_level()
     {
         using var game = new GameHost();
