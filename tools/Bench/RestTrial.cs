@@ -34,14 +34,13 @@ sealed class RestTrial() : Trial("rest", runs: 1)
         sitting.Settle();
         sitting.Linger(seconds: 20);
         // In turns, so that both meet the same machine.
-        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Frame: sitting.Frame(), Bare: sitting.BareDraw())).ToList();
-        var memory = Memory;
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => (Frame: sitting.Frame(), Bare: sitting.BareDraw(), Memory)).ToList();
         new Figure("bare draw of 1,000 blocks", "bare_ms", rounds.Median(round => round.Bare), "ms").Tell();
         new Figure("whole frame at rest, 1,000 blocks", "frame_1000_ms", rounds.Median(round => round.Frame.Whole), "ms").Tell();
         new Figure("  times the bare draw", "frame_to_bare", rounds.Median(round => round.Frame.Whole / round.Bare), "x", 1.15).Tell();
         new Figure("  its logic", "logic_ms", rounds.Median(round => round.Frame.Logic.Time), "ms", 0.5).Tell();
         new Figure("logic while 1,000 blocks fly in", "fly_in_logic_ms", flying.Median(cost => cost.Time), "ms", 2).Tell();
-        new Figure("memory in a level of 1,000 blocks", "memory_mb", memory, "MB").Tell();
+        new Figure("memory in a level of 1,000 blocks", "memory_mb", rounds.Median(round => round.Memory), "MB").Tell();
     }
 
     sealed class Nothing : IProgram

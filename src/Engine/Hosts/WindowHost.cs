@@ -167,7 +167,7 @@ public sealed class WindowHost : Host
             Log.Error(missing);
             return false;
         }
-        NativeMemory.GiveBackLargeBlocks();
+        NativeMemory.GiveBackWhatIsFree();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HighDpiWindow
             | ConfigFlags.HiddenWindow | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
