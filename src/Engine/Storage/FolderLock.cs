@@ -3,9 +3,6 @@ namespace Dravik.Engine.Storage;
 /// <summary>Keeps a folder to one running program. The system holds the lock, so it ends with the process, however that ends.</summary>
 public sealed class FolderLock(FileStream? file) : IDisposable
 {
-    /// <summary>How Windows, Linux and macOS say that somebody else holds the file.</summary>
-    static readonly int[] heldByAnother = [unchecked((int)0x80070020), 11, 35];
-
     /// <summary>None while another program has the folder. One that can't be written needs no lock, and is given.</summary>
     public static FolderLock? TryTake(string folder)
     {
@@ -14,9 +11,9 @@ public sealed class FolderLock(FileStream? file) : IDisposable
             Directory.CreateDirectory(folder);
             return new(new FileStream(Path.Combine(folder, ".lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsRefusal())
         {
-            return heldByAnother.Contains(error.HResult) ? null : new(null);
+            return error.ToRefusal() == FileRefusal.HeldByAnother ? null : new(null);
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text.Json;
 using Dravik.Engine.Logging;
 
 namespace Dravik.Engine.Storage;
@@ -12,8 +11,8 @@ public sealed class PreferenceStore
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
-    readonly string? path;
-    readonly Dictionary<string, object> values = [];
+    readonly PreferenceFile? file;
+    readonly Dictionary<string, object> values;
     bool changed;
     Task? writing;
     long lastWrite;
@@ -22,28 +21,30 @@ public sealed class PreferenceStore
     public static PreferenceStore Current { get; set; } = new();
 
     /// <summary>A store in memory, thrown away at the end.</summary>
-    public PreferenceStore(PreferenceStore? copyOf = null)
+    public PreferenceStore(PreferenceStore? copyOf = null) => values = copyOf == null ? [] : new(copyOf.values);
+
+    /// <exception cref="IOException">
+    /// What is there can't be read, or is damaged and can't be set aside. So says an <see cref="UnauthorizedAccessException"/>.
+    /// </exception>
+    public PreferenceStore(string path)
     {
-        if (copyOf != null) values = new(copyOf.values);
+        file = new(path);
+        var (found, damaged) = file.Read();
+        damaged.ForEach(SafeFile.SetAside);
+        values = found ?? [];
+        HasLostAll = found == null && damaged.Count > 0;
     }
 
-    public PreferenceStore(string file)
-    {
-        path = Path.GetFullPath(file);
-        try
-        {
-            values = ReadFirst(path, SafeFile.PreviousOf(path));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Nothing will be saved: {path} can neither be read nor set aside", error);
-            path = null;
-            IsFailing = true;
-        }
-    }
+    /// <summary>A store in memory with what a file holds, which stays as it is.</summary>
+    public static PreferenceStore CopyOf(string path) => new(new PreferenceFile(path).Read().Values ?? []);
 
-    /// <summary>The file can't be written at the moment. It is tried again and again.</summary>
-    public bool IsFailing { get; private set; }
+    PreferenceStore(Dictionary<string, object> values) => this.values = values;
+
+    /// <summary>There was something to read, and every copy of it was damaged.</summary>
+    public bool HasLostAll { get; }
+
+    /// <summary>Why the file can't be written at the moment. It is tried again and again.</summary>
+    public Exception? Fault { get; private set; }
 
     internal IEnumerable<(string Key, object Value)> All => values.Select(pair => (pair.Key, TextOf(pair.Value) ?? pair.Value));
 
@@ -113,76 +114,27 @@ public sealed class PreferenceStore
 
     static string? TextOf(object? value) => value is Lazy<string> late ? late.Value : value as string;
 
-    bool HasNews => changed && path != null;
+    bool HasNews => changed && file != null;
 
     void BeginWrite()
     {
         changed = false;
         lastWrite = Stopwatch.GetTimestamp();
         var snapshot = new Dictionary<string, object>(values);
-        writing = Task.Run(() => Write(path!, snapshot));
+        writing = Task.Run(() => file!.Write(snapshot.ToDictionary(pair => pair.Key, pair => TextOf(pair.Value) ?? pair.Value)));
     }
 
     void EndWrite()
     {
         if (writing == null) return;
         Task.WhenAny(writing).Wait();
-        if (writing.IsFaulted)
+        var fault = writing.Exception?.InnerException;
+        if (fault != null)
         {
-            if (!IsFailing) Log.Error($"Could not save {path}, trying again", writing.Exception.InnerException!);
+            if (Fault == null) Log.Error($"Could not save {file}, trying again", fault);
             changed = true;
         }
-        IsFailing = writing.IsFaulted;
+        Fault = fault;
         writing = null;
-    }
-
-    static Dictionary<string, object> ReadFirst(params ReadOnlySpan<string> paths)
-    {
-        foreach (var path in paths)
-        {
-            if (!File.Exists(path)) continue;
-            try
-            {
-                return Read(path);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"{path} is damaged and was set aside", error);
-                SafeFile.SetAside(path);
-            }
-        }
-        return [];
-    }
-
-    // The kind of a value shows in its list: in JSON alone, 1 and 1.0 are the same number.
-    sealed record Content(Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Strings);
-
-    static readonly JsonSerializerOptions json = new()
-    {
-        WriteIndented = true,
-        RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
-        NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowNamedFloatingPointLiterals,
-    };
-
-    static Dictionary<string, object> Read(string path)
-    {
-        var content = JsonSerializer.Deserialize<Content>(File.ReadAllBytes(path), json)
-            ?? throw new JsonException("The file holds no record.");
-        var values = new Dictionary<string, object>();
-        foreach (var (key, value) in content.Ints) values[key] = value;
-        foreach (var (key, value) in content.Floats) values[key] = value;
-        foreach (var (key, value) in content.Strings) values[key] = value ?? "";
-        return values;
-    }
-
-    static void Write(string path, Dictionary<string, object> values)
-    {
-        var texts = values.Where(pair => pair.Value is string or Lazy<string>).ToDictionary(pair => pair.Key, pair => TextOf(pair.Value)!);
-        var content = new Content(Of<int>(), Of<float>(), texts);
-        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, json), keepPrevious: true);
-
-        Dictionary<string, T> Of<T>() =>
-            values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
     }
 }

@@ -1,14 +1,37 @@
+using System.Diagnostics;
 using System.Globalization;
+using Dravik.Engine.Logging;
 
 namespace Dravik.Engine.Storage;
 
-/// <summary>Writes files so that a crash, a power cut or a full disk leaves the old content or the new, never half.</summary>
+/// <summary>
+/// Writes files so that a crash, a power cut or a full disk leaves the old content or the new, never half. Backups and
+/// virus scanners hold a file for a moment: reading and replacing wait for that.
+/// </summary>
 public static class SafeFile
 {
-    public static string PreviousOf(string path) => path + ".previous";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
+
+    /// <summary>None if there is no such file.</summary>
+    /// <exception cref="IOException">The file is there and can't be read. So says an <see cref="UnauthorizedAccessException"/>.</exception>
+    public static byte[]? Read(string path) => Patiently(path, () =>
+    {
+        try
+        {
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+            var content = new byte[file.Length];
+            file.ReadExactly(content);
+            return content;
+        }
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    });
 
     /// <summary>Replaces a file's content. One write at a time per path.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool keepPrevious = false)
+    /// <param name="beforeSwap">The new content is on the disk, and the old one still in its place.</param>
+    public static void Write(string path, ReadOnlySpan<byte> content, Action? beforeSwap = null)
     {
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -18,14 +41,36 @@ public static class SafeFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        if (keepPrevious && File.Exists(path)) File.Copy(path, PreviousOf(path), overwrite: true);
-        File.Move(fresh, path, overwrite: true);
+        beforeSwap?.Invoke();
+        Move(fresh, path);
     }
 
-    /// <summary>Renames a file that can't be read, so that nothing is written over it.</summary>
-    public static void SetAside(string path)
+    /// <summary>Renames a file that is damaged, so that nothing is written over it.</summary>
+    public static void SetAside(string path) =>
+        Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}"));
+
+    static void Move(string path, string target) => Patiently(path, () =>
     {
-        var aside = string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}");
-        File.Move(path, aside, overwrite: true);
+        File.Move(path, target, overwrite: true);
+        return true;
+    });
+
+    static T Patiently<T>(string path, Func<T> act)
+    {
+        var watch = Stopwatch.StartNew();
+        for (var isFirst = true; ; isFirst = false)
+        {
+            try
+            {
+                return act();
+            }
+            catch (Exception error) when (error.IsRefusal() && watch.Elapsed < patience)
+            {
+                if (isFirst) Log.Warn($"{path} can't be used yet, trying again: {error.Message}");
+#pragma warning disable RS0030 // Files are read before the game begins, and written on other threads: this stops nothing.
+                Thread.Sleep(50);
+#pragma warning restore RS0030
+            }
+        }
     }
 }

@@ -3,6 +3,7 @@ using Dravik.App.Debugging;
 using Dravik.App.Features;
 using Dravik.App.Platform;
 using Dravik.App.Splash;
+using Dravik.App.UserData;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
 using Dravik.Meta.Currency;
@@ -28,11 +29,11 @@ public sealed class AppController(StartOptions options) : IProgram
         if (options.Seed is { } seed) RandomService.App = new(seed);
         ConfigChanges.Use(options.ConfigChanges);
         Host.Current.IsDebug = options.IsDebug;
-        PreferenceStore.Current = options.OpenStore();
-        DataFolder.Path = options.IsOnCopy ? null : options.DataFolder;
-        Contexts.sharedInstance.app.SetOutsideServices(options.OpenServices());
-        FeatureService.Instance = options.Features;
         contexts = Contexts.sharedInstance;
+        if (!TryOpenStore()) return;
+        DataFolder.Path = options.IsOnCopy ? null : options.DataFolder;
+        contexts.app.SetOutsideServices(options.OpenServices());
+        FeatureService.Instance = options.Features;
         loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);
         Load(loading).FireAndForget();
     }
@@ -57,6 +58,22 @@ public sealed class AppController(StartOptions options) : IProgram
         if (systems != null && LevelEndCoins.AreYetToBeOwed) Frame();
         systems?.TearDown();
         Tracking.Instance?.Close();
+    }
+
+    /// <summary>Without the progress there is no game: a new one would be written over it.</summary>
+    bool TryOpenStore()
+    {
+        try
+        {
+            PreferenceStore.Current = options.OpenStore();
+            return true;
+        }
+        catch (Exception error) when (error.IsRefusal())
+        {
+            Log.Error($"The progress in {options.DataFolder} can't be opened: {error.Message}");
+            StartNotice.Show(texts => (texts.ProgressClosedTitle, texts.ProgressClosedText(texts.CauseOf(error), options.DataFolder!)));
+            return false;
+        }
     }
 
     /// <summary>Whoever asked for a level has no use for the menu.</summary>

@@ -40,6 +40,7 @@ public sealed class AppSystems : Feature
 
         Add(new InitCurrentPlatformSystem(contexts));
         Add(new BackendSystem(contexts));
+        Add(new LostProgressSystem(contexts));
         Add(new CloudSaveLoadedSystem(contexts));
         Add(new AppInstallUserDataSystem(contexts));
         Add(new PrivacyFeature(contexts));

@@ -59,9 +59,9 @@ public sealed record StartOptions
 
     internal PreferenceStore OpenStore()
     {
-        var kept = DataFolder == null ? new PreferenceStore() : new PreferenceStore(Path.Combine(DataFolder, Progress));
-        if (!IsOnCopy) return kept;
-        var copy = new PreferenceStore(copyOf: kept);
+        var file = DataFolder == null ? null : Path.Combine(DataFolder, Progress);
+        if (!IsOnCopy) return file == null ? new() : new(file);
+        var copy = file == null ? new() : PreferenceStore.CopyOf(file);
         if (Level is { } level) PutAtLevel(copy, level);
         return copy;
     }

@@ -1,4 +1,5 @@
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Logging;
 using Dravik.Engine.Storage;
 using Xunit;
 
@@ -73,6 +74,59 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal(content, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.damaged*"))));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(".previous")]
+    public void A_file_that_cant_be_opened_isnt_damaged_and_nothing_takes_its_place(string held)
+    {
+        WrittenTwice();
+        if (held != "") File.Delete(file);
+        var before = Directory.GetFiles(folder);
+        using (Hold(file + held)) Assert.ThrowsAny<IOException>(() => new PreferenceStore(file));
+        Assert.Equal(before, Directory.GetFiles(folder));
+        Assert.Equal(held == "" ? 2 : 1, new PreferenceStore(file).GetInt("level"));
+    }
+
+    [Fact]
+    public void A_file_that_is_held_for_a_moment_only_is_read()
+    {
+        WrittenTwice();
+        var holder = Hold(file);
+        var sink = Log.Sink;
+        Log.Sink = (_, _, _) => holder.Dispose();
+        try
+        {
+            Assert.Equal(2, new PreferenceStore(file).GetInt("level"));
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+    }
+
+    static FileStream Hold(string path) => new(path, FileMode.Open, FileAccess.Read, FileShare.None);
+
+    [Fact]
+    public void A_copy_reads_the_file_and_leaves_even_damage_where_it_is()
+    {
+        WrittenTwice();
+        File.WriteAllText(file, "{");
+        Assert.Equal(1, PreferenceStore.CopyOf(file).GetInt("level"));
+        Assert.Equal("{", File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void Saving_goes_on_when_the_previous_file_cant_be_kept()
+    {
+        var store = WrittenTwice();
+        File.Delete(file + ".previous");
+        Directory.CreateDirectory(file + ".previous");
+        store.SetInt("level", 3);
+        store.Flush();
+        Assert.Null(store.Fault);
+        Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+    }
+
     // What a killed process can leave behind: a fresh file or a copy of the old one, written half.
     [Theory]
     [InlineData(".new")]
@@ -97,6 +151,7 @@ public sealed class PreferenceStoreTests : IDisposable
         File.CreateSymbolicLink(file + ".new", "/dev/full");
         store.SetInt("level", 3);
         store.Flush();
+        Assert.Equal(FileRefusal.DiskFull, store.Fault?.ToRefusal());
         Assert.Equal(2, new PreferenceStore(file).GetInt("level"));
 
         File.Delete(file + ".new");
@@ -128,7 +183,7 @@ public sealed class PreferenceStoreTests : IDisposable
             store.SetInt("level", frame);
             store.Save();
         }
-        Assert.False(File.Exists(SafeFile.PreviousOf(file)));
+        Assert.False(File.Exists(file + ".previous"));
         store.Flush();
         Assert.Equal(1000, new PreferenceStore(file).GetInt("level"));
     }

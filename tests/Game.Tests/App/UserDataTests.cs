@@ -3,6 +3,7 @@ using Dravik.App.UserData;
 using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Meta.Currency;
+using Dravik.Ui.Popups;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;
@@ -116,7 +117,47 @@ public class UserDataTests
             PlayerPrefs.SetInt("Something", 1);
             PreferenceStore.Current.Flush();
             game.Until(() => GameHost.Find("ConfirmButton") != null);
+            Assert.Contains("no permission", GameHost.Find<GenericPopupView>()!.Description.Text);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Progress_that_cant_be_opened_ends_the_start_and_stays_as_it_is()
+    {
+        var folder = GameHost.NewDataFolder();
+        var file = Path.Combine(folder, "progress.json");
+        using (GameHost.Start(new() { Level = 7, Options = options => options with { DataFolder = folder } })) { }
+        var content = File.ReadAllText(file);
+        using (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true })
+        {
+            game.Frames();
+            game.Click("QuitButton");
+            Assert.Equal((true, 1), (game.Host.IsQuitting, game.Host.ExitCode));
+        }
+        Assert.Equal(content, File.ReadAllText(file));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_player_learns_where_damaged_progress_was_put()
+    {
+        var folder = GameHost.NewDataFolder();
+        foreach (var name in (string[])["progress.json", "progress.json.previous"]) File.WriteAllText(Path.Combine(folder, name), "{");
+        using (var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true })
+        {
+            game.Until(() => GameHost.Find<GenericPopupView>() != null);
+            Assert.Contains(folder, GameHost.Find<GenericPopupView>()!.Description.Text);
             game.Seconds(1);
+            game.Click("ConfirmButton");
+            Assert.Equal(2, Directory.GetFiles(folder, "*.damaged-*").Length);
+        }
+        using (var game = new GameHost(new() { DataFolder = folder }))
+        {
+            game.Until(() => Contexts.app.isGameReady);
+            game.Seconds(1);
+            Assert.Null(GameHost.Find<GenericPopupView>());
         }
         Directory.Delete(folder, recursive: true);
     }

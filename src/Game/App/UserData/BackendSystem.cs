@@ -1,3 +1,4 @@
+using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 using Dravik.Ui.Views;
 
@@ -17,7 +18,8 @@ public sealed class BackendSystem(Contexts contexts) : IExecuteSystem
         if (isTold || Clock.UnscaledTime - savedLast < Patience || !contexts.app.isGameReady) return;
         isTold = true;
         var texts = contexts.app.localization.value;
+        var cause = texts.CauseOf(PreferenceStore.Current.Fault!);
         contexts.game.CreateAppPopup("GenericPopup").AddGenericPopupData(
-            new(texts["SaveFailed.Title"], texts["SaveFailed.Description"], texts["SaveFailed.OkButton"], null));
+            new(texts.SaveFailedTitle, texts.SaveFailedDescription(cause), texts.SaveFailedOkButton, null));
     }
 }

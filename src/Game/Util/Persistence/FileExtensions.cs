@@ -17,7 +17,7 @@ public static class FileExtensions
 
     /// <summary>None if the file is missing or can't be read.</summary>
     public static Task<Optional<byte[]>> LoadBytesAsync(string filePath, CancellationToken cancellationToken = default) =>
-        InTurn(filePath, () => File.Exists(filePath) ? Optional<byte[]>.Some(File.ReadAllBytes(filePath)) : Optional<byte[]>.None, cancellationToken);
+        InTurn(filePath, () => SafeFile.Read(filePath) is { } bytes ? Optional<byte[]>.Some(bytes) : Optional<byte[]>.None, cancellationToken);
 
     static async Task<T> InTurn<T>(string filePath, Func<T> work, CancellationToken cancellationToken) where T : struct
     {

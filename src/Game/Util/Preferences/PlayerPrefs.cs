@@ -12,7 +12,7 @@ public static class PlayerPrefs
     static PreferenceStore Store => PreferenceStore.Current;
 
     /// <summary>Nothing can be saved at the moment.</summary>
-    public static bool IsFailing => Store.IsFailing;
+    public static bool IsFailing => Store.Fault != null;
 
     public static bool HasKey(string key) => Store.HasKey(key);
     public static void DeleteKey(string key) => Store.Delete(key);
