@@ -1,6 +1,7 @@
 using System.Globalization;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
+using Dravik.Levels.MetaData;
 using Dravik.Levels.Reports;
 using Dravik.Services.Analytics;
 using Dravik.Services.DravikConfiguration;
@@ -10,8 +11,6 @@ namespace Dravik.Levels.Categories;
 /// <summary>The main track in three categories, from which the player can pick a level and go on there.</summary>
 public sealed class LevelCategoriesFeature : Feature
 {
-    internal static readonly Stored<int> HighestLevel = new("Dravik.LevelCategories.HighestLevel", 0, level => level >= 0);
-
     public LevelCategoriesFeature(Contexts contexts)
     {
         Add(new InitializeLevelCategoriesSystem(contexts));
@@ -21,6 +20,10 @@ public sealed class LevelCategoriesFeature : Feature
         Add(new LevelCategoriesHighestLevelSystem(contexts));
         Add(new Stored<bool>("Dravik.LevelCategories.Seen").In<LevelCategoriesSeenComponent>(contexts));
     }
+
+    /// <summary>Without it the highest completed level is the furthest that is known of.</summary>
+    internal static Stored<int> HighestLevel =>
+        new("Dravik.LevelCategories.HighestLevel", LevelMetadataFeature.Highest(0).Value, LevelService.IsWithinReach);
 }
 
 public sealed class InitializeLevelCategoriesSystem(Contexts contexts) : IInitializeSystem

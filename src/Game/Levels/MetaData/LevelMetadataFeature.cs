@@ -11,9 +11,9 @@ public sealed class LevelMetadataFeature : Feature
         Add(new CompletedLevelUserDataSystem(contexts));
     }
 
-    static Stored<int> Highest => new("Dravik.HighestCompletedLevel", LevelService.CompletedLevels);
+    internal static Stored<int> Highest(int fallback) => new("Dravik.HighestCompletedLevel", fallback, LevelService.IsWithinReach);
 
-    static void SetHighest(GameStateContext state, int level) => state.ReplaceHighestCompletedLevel(Highest.Value = level);
+    static void SetHighest(GameStateContext state, int level) => state.ReplaceHighestCompletedLevel(Highest(0).Value = level);
 
     static void Raise(GameStateContext state, int level)
     {
@@ -45,7 +45,7 @@ public sealed class LevelMetadataFeature : Feature
                 record.AddLevelMetadata(index);
                 record.isCompleted = PlayerPrefs.GetBool(CompleteKey + index);
             }
-            SetHighest(contexts.gameState, Highest.Value);
+            SetHighest(contexts.gameState, Highest(LevelService.CompletedLevels).Value);
         }
 
         public void TearDown() => Execute();
