@@ -80,16 +80,22 @@ public sealed class SkinScreenTests
         Assert.Contains(game.Reports(), report => report.Contains("skin_unlock_rewarded_random", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void Who_leaves_during_the_draw_has_not_watched_in_vain()
+    [Theory]
+    [InlineData("the screen")]
+    [InlineData("the game")]
+    [InlineData("by a kill")]
+    public void Who_leaves_during_the_draw_has_not_watched_in_vain(string left)
     {
         using var game = Open();
-        var (first, second) = (ForVideos[0], ForVideos[1]);
+        var (first, second) = (ForVideos[0].skinId.Value, ForVideos[1].skinId.Value);
         ScrollTo(game, VideoDraw);
         game.SeeVideo(VideoDraw);
-        Leave(game);
+        Assert.False(Skin(first).isSkinUnlocked);
+        if (left == "the screen") Leave(game);
+        else if (left == "the game") game.Restart();
+        else game.Kill();
         game.Seconds(3);
-        Assert.Equal((true, false), (first.isSkinUnlocked, second.isSkinUnlocked));
+        Assert.Equal((true, false, first), (Skin(first).isSkinUnlocked, Skin(second).isSkinUnlocked, Worn));
     }
 
     [Fact]

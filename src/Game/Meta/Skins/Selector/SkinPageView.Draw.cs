@@ -1,6 +1,7 @@
 using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Widgets;
 
@@ -20,7 +21,7 @@ public sealed partial class SkinPageView
     int jumps;
 
     /// <summary>The skin that the running draw has been paid for.</summary>
-    GameEntity? earned;
+    OwedReward? earned;
 
     public void UnlockRandomSkin(SkinUnlockType way)
     {
@@ -32,7 +33,7 @@ public sealed partial class SkinPageView
             return;
         }
 
-        if (way != SkinUnlockType.Money) earned = winner;
+        if (way != SkinUnlockType.Money) earned = Owe(winner.skinId.Value);
         if (!IsActiveAndEnabled)
         {
             StopDraw();
@@ -47,7 +48,7 @@ public sealed partial class SkinPageView
         draw = Tweens.Run(0, DrawSteps + 0.9f, cells.Count > 1 ? DrawDuration : 0, place => Light((int)place == DrawSteps ? last : cells.GetAtIndexWrapped((int)place)))
             .Unscaled().Target(this).OnComplete(() =>
             {
-                if (earned == null && !winner.isSkinUnlocked && UnlockRandomMoneyButton!.TryPay("unlock_skin_random", last.SkinId)) earned = winner;
+                if (earned == null && !winner.isSkinUnlocked && UnlockRandomMoneyButton!.TryPay("unlock_skin_random", last.SkinId)) earned = Owe(last.SkinId);
                 EndDraw();
             });
     }
@@ -66,13 +67,12 @@ public sealed partial class SkinPageView
     {
         Light(null);
         if (screen is { InputBlock.IsAlive: true }) screen.InputBlock.SetActive(false);
-        if (earned is { isEnabled: true } skin)
-        {
-            SkinService.Win(skin);
-            SkinService.Select(skin, SkinSelectionMethod.Manual);
-        }
+        if (earned?.Pay() == true && earned.Reward is SkinReward won)
+            SkinService.Select(contexts.game.GetEntityWithSkinId(won.SkinId)!, SkinSelectionMethod.Manual);
         earned = null;
     }
+
+    OwedReward Owe(string skin) => RewardService.Owe(new SkinReward(skin, contexts.config.skin.AdReward) { IsSeen = true }, new("unlock_skin_random", skin));
 
     void Light(SkinSelectionBase? cell)
     {
