@@ -1,5 +1,6 @@
 using Dravik.Levels.Flow;
 using Dravik.Levels.MetaData;
+using Dravik.Meta.Challenges.Lives;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Ui.Texts;
 
@@ -15,6 +16,9 @@ public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) :
     public ListedChallenge(GameEntity challenge) : this(challenge.challengeLevel.Value, challenge.challengeLevel.Difficulty)
     {
     }
+
+    /// <summary>Its life is taken as the try begins: who leaves before that keeps it.</summary>
+    public bool CostsLife { get; init; }
 
     public override string CompletePopup => "Dravik ChallengeCompletePopup";
     public override string FailPopup => "Dravik ChallengeFailPopup";
@@ -48,6 +52,11 @@ public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) :
         if (Difficulty == ChallengeDifficulty.Normal && ChallengesService.IsShortenedChallenge(Level, out var share))
             Blocks = Blocks[..Math.Max(1, (int)MathF.Round(share * Blocks.Length))];
         return true;
+    }
+
+    public override void Enter()
+    {
+        if (CostsLife) LifeService.Add(-1);
     }
 
     public override void Build()

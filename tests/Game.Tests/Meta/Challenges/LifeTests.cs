@@ -29,6 +29,19 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void A_window_closed_before_the_try_begins_costs_no_life()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Failed));
+        LifeService.Add(1);
+        var lives = LifeService.Lives;
+        game.OpenList();
+        game.PressAtRest("RetryButton");
+        Assert.True(LevelService.IsStarting && LevelService.IsOnMainTrack);
+        game.Kill();
+        Assert.Equal(lives, LifeService.Lives);
+    }
+
+    [Fact]
     public void Without_lives_a_retry_takes_a_whole_video()
     {
         using var game = GameHost.Start(With(ChallengeState.Failed) with { Config = new() { ["Challenge.LivesEnabled"] = false } });
@@ -63,7 +76,7 @@ public sealed class LifeTests
 
         game.ShiftClock(TimeSpan.FromHours(1));
         game.Frames();
-        Assert.True(LifeService.TrySpend());
+        LifeService.Add(-1);
         game.Kill();
         Assert.Equal(4, LifeService.Lives);
     }

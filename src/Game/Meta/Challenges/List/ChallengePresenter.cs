@@ -52,9 +52,11 @@ public abstract class ChallengePresenter : Component, IChallengeStateListener, I
     /// <summary>For a life, or where there are none, for a video.</summary>
     protected void PlayAgain(UiButtonBase button, string adLocation)
     {
-        var kind = new ListedChallenge(Challenge!);
-        if (LifeService.AreEnabled) LevelService.Enter(kind, pay: LifeService.TrySpend);
-        else if (!LevelService.IsStarting) button.ShowRewardedVideo(new("challenge", adLocation), () => LevelService.Enter(kind));
+        if (LevelService.IsStarting) return;
+        var kind = new ListedChallenge(Challenge!) { CostsLife = LifeService.AreEnabled };
+        if (!kind.CostsLife) button.ShowRewardedVideo(new("challenge", adLocation), () => LevelService.Enter(kind));
+        else if (LifeService.Lives > 0) LevelService.Enter(kind);
+        else LifeService.OpenStore();
     }
 
     protected override void OnCreated() => BackendService.Instance.GetWallet().OnBalanceChanged += OnBalanceChanged;

@@ -30,18 +30,6 @@ public static class LifeService
 
     public static void Fill() => Set(Max);
 
-    /// <summary>Without a life to take it opens their store.</summary>
-    public static bool TrySpend()
-    {
-        if (Lives > 0)
-        {
-            Add(-1);
-            return true;
-        }
-        OpenStore();
-        return false;
-    }
-
     public static void OpenStore()
     {
         if (!ModalService.HasPopup<LifeStorePopupView>()) Game.CreateGamePopup(StorePopup, isPooled: true);
