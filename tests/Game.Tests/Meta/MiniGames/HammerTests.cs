@@ -104,6 +104,22 @@ public sealed class HammerTests
     }
 
     [Fact]
+    public void A_strike_that_a_video_has_paid_for_waits_for_the_player()
+    {
+        using var game = Start();
+        Begin(game);
+        game.Strike(1.06f);
+        game.SeeVideo("PlayAgainButton");
+        game.Kill();
+
+        game.EnterEndless();
+        Game.ReplaceEndlessLevelProgress(1);
+        game.Strike(0);
+        game.Kill();
+        Assert.Equal((100, false), (Coins, Game.isHammerGame));
+    }
+
+    [Fact]
     public void One_hammer_at_a_time_comes_in_its_layers_and_a_taken_one_never_again()
     {
         using var game = Start(("HammerGameLayerStart", 0), ("HammerGameLayerInterval", 2));

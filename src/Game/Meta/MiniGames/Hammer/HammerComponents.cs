@@ -32,6 +32,6 @@ public sealed class HammeringComponent : IComponent;
 [Game, AnyEvent]
 public sealed class HammerCounterComponent : IComponent { public int Value; }
 
-/// <summary>How many prizes the last strike has won; -1 for a miss.</summary>
+/// <summary>How many prizes the last strike has won; -1 for a miss. There is none while another strike is due.</summary>
 [Game]
 public sealed class HammerGameRewardIndexComponent : IComponent { public int Value; }

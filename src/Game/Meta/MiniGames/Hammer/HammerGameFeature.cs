@@ -72,7 +72,7 @@ public sealed class PostponeHammerGameSystem(Contexts contexts) : DefaultReactiv
     }
 }
 
-/// <summary>A hammer that was taken is the player's until its first strike, also over the end of the program.</summary>
+/// <summary>A strike that was earned, by a hammer or a video, is the player's until it is made, also over the end of the program.</summary>
 public sealed class KeepWaitingHammerGameSystem(Contexts contexts) : IInitializeSystem, ICleanupSystem
 {
     readonly Stored<bool> stored = new(LevelService.GetUserDataKey("MiniGame.Hammer.Waiting"));

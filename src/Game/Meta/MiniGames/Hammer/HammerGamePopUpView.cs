@@ -128,6 +128,7 @@ public sealed class HammerGamePopUpView : ModalUiPopup, IModalDelegate, IAnyHamm
         if (IsClosed || HammerEntity is not { } hammer) return;
         HideAll([.. Buttons, Prize, Failure]).Append(Title.Cue().Show()).Join(Subtitle.Cue().Show());
         HammerGameService.ReplaceHammerGameRewards(Contexts, hammer);
+        hammer.RemoveHammerGameRewardIndex();
         BeginAim();
     }
 
