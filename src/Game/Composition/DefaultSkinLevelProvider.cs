@@ -11,7 +11,7 @@ public static class DefaultSkinLevelProvider
     static string ForComplete(Contexts contexts)
     {
         if (contexts.game.isChestReady) return ChestsFeature.Popup;
-        if (contexts.config.giftBox.Enabled) return "LevelCompleteGiftPopup";
+        if (contexts.config.giftBox.Enabled) return LevelEndPopups.PlainGift;
         return OfGame(contexts, LevelEndPopups.HasProgressSkin(contexts) ? "LevelCompleteSkinPopup" : "LevelCompletePopup");
     }
 

@@ -62,6 +62,7 @@ public sealed class GameFeatures : Feature
         Add(new DravikCurrencyFeature(contexts));
         Add(new UpdateLevelStateSaveFeature(contexts));
         Add(new DravikLevelFeature(contexts));
+        Add(new FillPrizeMeterSystem(contexts, fill: () => LevelEndPopups.FillMeter(contexts)));
         Add(new DravikSkinFeature(contexts));
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));

@@ -22,11 +22,11 @@ static partial class LevelEndPopupsLayout
     [Blueprint("Dravik LevelCompletePopup")]
     static SceneObject Complete() => Complete(null);
 
-    [Blueprint("Dravik LevelCompleteSkinPopup")]
+    [Blueprint(LevelEndPopups.Skin)]
     static SceneObject CompleteWithSkin() => Complete(popup => popup.SkinProgress());
 
-    [Blueprint("Dravik LevelCompleteGiftboxPopup")]
-    [Blueprint("LevelCompleteGiftPopup")]
+    [Blueprint(LevelEndPopups.Gift)]
+    [Blueprint(LevelEndPopups.PlainGift)]
     static SceneObject CompleteWithGift() => Complete(popup => popup.GiftProgress());
 
     [Blueprint("Dravik LevelCompleteChallengeOfferPopup")]

@@ -25,9 +25,9 @@ static class MiniGameSamples
     static Sample SlotMachinePrize => SlotMachineInLevel with { Then = Spin, Seconds = 10 };
 
     public static Sample LevelEndWheel => new(WheelSpinGame.LevelEndPopup) { Config = { ["MiniGames.WheelFirstSpinFree"] = false } };
-    static Sample LevelEndWheelAndSkin => new(WheelSpinGame.LevelEndSkinPopup) { Seconds = 6 };
+    static Sample LevelEndWheelAndSkin => new(WheelSpinGame.LevelEndSkinPopup) { Seconds = 6, Stored = { ["Dravik.Skin.Progress"] = 60 } };
     static Sample LevelEndSlotMachine => new(SlotMachineGame.LevelEndPopup) { Then = visit => Press(visit, "SpinButton"), Seconds = 7 };
-    public static Sample LevelEndSlotMachineAndSkin => new(SlotMachineGame.LevelEndSkinPopup) { Seconds = 6 };
+    public static Sample LevelEndSlotMachineAndSkin => new(SlotMachineGame.LevelEndSkinPopup) { Seconds = 6, Stored = { ["Dravik.Skin.Progress"] = 60 } };
 
     static Sample HigherLowerPopUpView => new() { With = ["Dice"], Then = WinChallenge, Seconds = 10 };
     static Sample DiceTumbling => HigherLowerPopUpView with { Then = BetHigher, Seconds = 1.55f };

@@ -25,6 +25,10 @@ public sealed class PrizeMeter : Component
 
     Tween? swelling, verdict;
 
+    /// <summary>What the won level has added, for a card that shows it. Without a step the meter stands still.</summary>
+    public static (int From, int To) GetStep(int progress) =>
+        Contexts.sharedInstance.game.levelCompleteEntity is { hasPrizeMeterStep: true, prizeMeterStep: var step } ? (step.From, step.To) : (progress, progress);
+
     public Picture Prize { set => Icon.Sprite = Fill.Sprite = value; }
 
     public void Begin(Picture prize, float progress)

@@ -5,6 +5,8 @@ public static class ProgressSkin
 {
     public const int Full = 100;
 
+    public static int GetProgress(GameContext game) => game.hasSkinProgress ? game.skinProgress.Value : 0;
+
     /// <summary>
     /// The one that is being filled already, else the next in order. Skins that were given up come again when no other is
     /// left, the last one at the very end.
@@ -25,7 +27,7 @@ public static class ProgressSkin
     public static (int Old, int New) Advance(Contexts contexts)
     {
         var (game, config) = (contexts.game, contexts.config.skin);
-        var old = game.hasSkinProgress ? game.skinProgress.Value : 0;
+        var old = GetProgress(game);
         var (low, high) = (Math.Min(config.MinProgress, config.MaxProgress), Math.Max(config.MinProgress, config.MaxProgress));
         game.ReplaceSkinProgress(Math.Min(old + RandomService.Game.Int(low, high), Full));
         return (old, game.skinProgress.Value);

@@ -20,14 +20,13 @@ public sealed class SkinProgressView : LevelEndWidget
 
     static Contexts Contexts => Contexts.sharedInstance;
 
-    /// <summary>What the level adds counts at once, whatever happens to the popup.</summary>
     public override void Setup(Contexts contexts)
     {
         var chosen = ProgressSkin.Choose(contexts.game);
         SceneObject.SetActive(chosen != null);
         if (chosen == null) return;
         skin = chosen;
-        (oldProgress, newProgress) = ProgressSkin.Advance(contexts);
+        (oldProgress, newProgress) = PrizeMeter.GetStep(ProgressSkin.GetProgress(contexts.game));
         var data = skin.skinData.Value;
         motion?.Kill();
         Meter.Begin(data.ProgressIconOverride ?? data.Icon, oldProgress);

@@ -82,6 +82,14 @@ public sealed class SkinProgressCurrentSkinComponent : IComponent { public strin
 [Game, SingleInstance]
 public sealed class SkinProgressPreviousSkinComponent : IComponent { public string Value; }
 
+/// <summary>How the won level that carries it has filled the <see cref="PrizeMeter"/> of its last card.</summary>
+[Game]
+public sealed class PrizeMeterStepComponent : IComponent
+{
+    public int From;
+    public int To;
+}
+
 /// <summary>A skin type with unlocked skins that the player hasn't seen yet.</summary>
 [Game, AnyEvent, AnyEvent(Change.Removed)]
 public sealed class UnseenThemesComponent : IComponent { [Indexed(Unique = true)] public string Value; }

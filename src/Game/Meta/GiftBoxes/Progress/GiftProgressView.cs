@@ -24,11 +24,10 @@ public sealed class GiftProgressView : LevelEndWidget, IAnyGiftBoxResultListener
 
     static Contexts Contexts => Contexts.sharedInstance;
 
-    /// <summary>What the level adds counts at once, whatever happens to the popup.</summary>
     public override void Setup(Contexts contexts)
     {
         motion?.Kill();
-        (oldProgress, newProgress) = ProgressGift.Advance();
+        (oldProgress, newProgress) = PrizeMeter.GetStep(contexts.game.giftProgress.Value);
         Meter.Begin(Picture.Find("Gift")!, oldProgress);
         if (listener != null) return;
         listener = contexts.game.CreateListenerEntity(this);
