@@ -32,23 +32,20 @@ public sealed record WebRequest(string? Address)
 {
     const int LongestBody = 4 << 20;
 
-    static readonly HttpClient client = new(new SocketsHttpHandler
-    {
-        AutomaticDecompression = DecompressionMethods.All,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-        UseCookies = false,
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = Connect(followsRedirects: true), confidentialClient = Connect(followsRedirects: false);
 
     public HttpMethod Method { get; init; } = HttpMethod.Get;
     public string? Body { get; init; }
     public string BodyType { get; init; } = "application/json";
     public Dictionary<string, string> Headers { get; init; } = [];
 
-    /// <summary>For everything, from the name look-up to the last byte of the answer.</summary>
+    /// <summary>For everything, from the name look-up to the last byte of the answer. Zero is none.</summary>
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>Nobody on the way may read or change it: it goes by https, or stays on this machine.</summary>
+    /// <summary>
+    /// Nobody but the server at this address may read or change it: it goes by https, or stays on this machine, and a
+    /// redirect is an error status.
+    /// </summary>
     public bool IsConfidential { get; init; }
 
     /// <summary>Answers in a later frame, also when there is nothing to ask.</summary>
@@ -63,14 +60,14 @@ public sealed record WebRequest(string? Address)
         if (!WebAddress.TryParse(Address, out var address)) return new(WebResult.NoConnection, $"'{Address}' is no web address.");
         if (IsConfidential && address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) return new(WebResult.NoConnection, $"{address.Host} has to be asked by https.");
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
-        limit.CancelAfter(TimeLimit);
+        if (TimeLimit > TimeSpan.Zero) limit.CancelAfter(TimeLimit);
         HttpResponseMessage answer;
         try
         {
             using var message = new HttpRequestMessage(Method, address);
             if (Body != null) message.Content = new StringContent(Body, Encoding.UTF8, BodyType);
             foreach (var (name, value) in Headers) message.Headers.TryAddWithoutValidation(name, value);
-            answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            answer = await (IsConfidential ? confidentialClient : client).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
         }
         catch (Exception error)
         {
@@ -98,4 +95,13 @@ public sealed record WebRequest(string? Address)
 
         bool IsLate() => limit.IsCancellationRequested && !cancellation.IsCancellationRequested;
     }
+
+    static HttpClient Connect(bool followsRedirects) => new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = followsRedirects,
+        AutomaticDecompression = DecompressionMethods.All,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        UseCookies = false,
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
 }

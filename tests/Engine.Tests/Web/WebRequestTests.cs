@@ -23,11 +23,31 @@ public class WebRequestTests
     }
 
     [Fact]
+    public async Task A_time_limit_of_zero_is_none()
+    {
+        using var server = new TestServer(200, "hi");
+        Assert.Equal("hi", (await new WebRequest(server.Address) { TimeLimit = TimeSpan.Zero }.Send()).Body);
+    }
+
+    [Fact]
     public async Task A_silent_server_is_given_up()
     {
         using var server = new TestServer(_ => null);
         var answer = await new WebRequest(server.Address) { TimeLimit = TimeSpan.FromMilliseconds(200) }.Send();
         Assert.Equal((WebResult.NoConnection, true), (answer.Result, answer.IsTimedOut));
+    }
+
+    [Theory]
+    [InlineData(303)]
+    [InlineData(307)]
+    public async Task What_is_confidential_is_told_to_nobody_else(int redirect)
+    {
+        using var other = new TestServer(200, "log in");
+        using var server = new TestServer(_ => TestServer.Reply(redirect, "", ("Location", other.Address)));
+        var request = new WebRequest(server.Address) { Method = HttpMethod.Delete, Headers = { ["x-api-key"] = "secret" }, Body = "me@example.org" };
+        Assert.Equal("log in", (await request.Send()).Body);
+        var answer = await (request with { IsConfidential = true }).Send();
+        Assert.Equal((WebResult.HttpError, redirect, 1), (answer.Result, answer.Status, other.Requests.Count));
     }
 
     [Theory]
