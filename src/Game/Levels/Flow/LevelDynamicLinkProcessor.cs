@@ -1,9 +1,10 @@
 using System.Globalization;
+using Dravik.App.Platform;
 using Dravik.Services.Messaging;
 
 namespace Dravik.Levels.Flow;
 
-/// <summary>A link with "level=7" takes the player there, counted from 0.</summary>
+/// <summary>A link with "level=7" takes the player there, counted from 0, on a copy of the progress.</summary>
 [Game, ComponentName("LevelDynamicLinkProcessor")]
 public sealed class LevelDynamicLinkProcessor : AbstractDynamicLinkProcessor
 {
@@ -17,6 +18,8 @@ public sealed class LevelDynamicLinkProcessor : AbstractDynamicLinkProcessor
 
     public override void Execute(Contexts contexts)
     {
-        if (Level != None) LevelService.StartLevel(Level);
+        if (Level == None) return;
+        DataFolder.Leave();
+        LevelService.StartLevel(Level);
     }
 }

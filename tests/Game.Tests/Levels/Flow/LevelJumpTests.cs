@@ -22,6 +22,10 @@ public sealed class LevelJumpTests
             GameHost.Contexts.app.ReplaceDynamicLink(link);
             game.Frames(3);
             Assert.Equal((level, level), Place);
+
+            game.TakeOut();
+            game.Restart();
+            Assert.Equal((3, 3), Place);
         }
     }
 
