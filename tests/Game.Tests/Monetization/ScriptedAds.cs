@@ -19,12 +19,18 @@ sealed class ScriptedAds : IAdMediation, IHeaderBidding
     public string CountryCode => "NO";
     public Task Start { get; init; } = Task.CompletedTask;
     public bool FailsToLoad { get; set; }
+
+    /// <summary>The name of the call that throws.</summary>
+    public string? BreaksAt { get; set; }
     public List<string> Calls { get; } = [];
     public List<double> VideoLoads { get; } = [];
     public List<(BidRequest Request, Action<Bid> Answer, CancellationToken Cancellation)> Bids { get; } = [];
     public AdConsent? Consent { get; private set; }
 
-    public StartOptions Install(StartOptions options) => options with { Outside = local => local with { AdMediation = this, HeaderBidding = this } };
+    public StartOptions Install(StartOptions options) => options with
+    {
+        Outside = local => local with { AdMediation = this, HeaderBidding = this, Region = new("") },
+    };
 
     public void Report(AdUnit unit, params AdEventKind[] kinds)
     {
@@ -40,14 +46,25 @@ sealed class ScriptedAds : IAdMediation, IHeaderBidding
 
     public void Load(AdUnit unit)
     {
+        BreakIf(nameof(Load));
         Calls.Add($"load {unit.Id}");
         if (unit == Video) VideoLoads.Add(Clock.UnscaledTime);
         if (!FailsToLoad) ready.Add(unit);
         MainThread.Post(() => Report(unit, FailsToLoad ? AdEventKind.LoadFailed : AdEventKind.Loaded));
     }
 
-    public bool IsReady(AdUnit unit) => ready.Contains(unit);
-    public void Show(AdUnit unit) => ready.Remove(unit);
+    public bool IsReady(AdUnit unit)
+    {
+        BreakIf(nameof(IsReady));
+        return ready.Contains(unit);
+    }
+
+    public void Show(AdUnit unit)
+    {
+        BreakIf(nameof(Show));
+        ready.Remove(unit);
+    }
+
     public void SetConsent(AdConsent consent) => Consent = consent;
     public void SetUserId(string id) => Calls.Add($"user {id}");
     public void SetLocalExtraParameter(AdUnit unit, string key, object value) => Calls.Add($"{key} {unit.Id} {value}");
@@ -59,4 +76,9 @@ sealed class ScriptedAds : IAdMediation, IHeaderBidding
     public void ShowMediationDebugger() { }
     public void Initialize(string appId, string mediator) => Calls.Add("bidding");
     public void RequestBid(BidRequest request, Action<Bid> onAnswer, CancellationToken cancellation = default) => Bids.Add((request, onAnswer, cancellation));
+
+    void BreakIf(string call)
+    {
+        if (BreaksAt == call) throw new InvalidOperationException("The network is broken.");
+    }
 }

@@ -31,6 +31,17 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
+    public void Who_connects_an_ad_network_has_to_ask()
+    {
+        game = GameHost.Start(new()
+        {
+            Stored = { ["Rovudez.Locale.Region"] = "DE", [ConsentKeys.Age] = (int)GdprStatus.OptIn },
+            Options = options => options with { Outside = local => local with { AdMediation = new Monetization.ScriptedAds() } },
+        });
+        Assert.True(App.isUserAffectedByGdpr);
+    }
+
+    [Fact]
     public void A_refusal_leads_through_settings_and_confirmation_and_can_be_taken_back_from_the_menu()
     {
         Launch();

@@ -49,7 +49,13 @@ public sealed class ServiceChainTests
     {
         using var game = new GameHost(new()
         {
-            Outside = local => local with { RemoteValues = new Silent(), Social = new Silent(), StartEngineServices = _ => throw new IOException("down") },
+            Outside = local => local with
+            {
+                RemoteValues = new Silent(),
+                Social = new Silent(),
+                Region = new(""),
+                StartEngineServices = _ => throw new IOException("down"),
+            },
         }) { ExpectsErrors = true };
         game.Until(() => Contexts.app.isGameReady, seconds: 12);
 

@@ -18,7 +18,17 @@ namespace Dravik.Services.Outside;
 /// </summary>
 public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteValues, IAttribution Attribution, ISocial Social)
 {
+    static readonly Type[] local =
+    [
+        typeof(LocalAnalytics), typeof(LocalRemoteValues), typeof(LocalAttribution), typeof(LocalSocial), typeof(CrashReports), typeof(InAppMessages),
+        typeof(PracticeAds), typeof(LocalHeaderBidding),
+    ];
+
     public static OutsideServices Current => Contexts.sharedInstance.app.outsideServices.Value;
+
+    /// <summary>None of those that learn something about the player has been replaced.</summary>
+    public bool AreLocal => new object[] { Analytics, RemoteValues, Attribution, Social, CrashReports, InAppMessages, AdMediation, HeaderBidding }
+        .All(service => local.Contains(service.GetType()));
 
     public Inbox Inbox { get; init; } = new();
 

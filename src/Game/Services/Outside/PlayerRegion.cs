@@ -7,7 +7,7 @@ public sealed record PlayerRegion(string Region, string SubRegion = "")
 {
     public static PlayerRegion Current => OutsideServices.Current.Region ?? new(LocaleService.Instance.Region, LocaleService.Instance.SubRegion);
 
-    /// <summary>As long as no server is named there is nothing to consent to, and no region's rules apply.</summary>
+    /// <summary>As long as nobody outside hears of the player there is nothing to consent to, and no region's rules apply.</summary>
     public static PlayerRegion ForConsent(ConfigContext config)
     {
         string[] servers =
@@ -15,6 +15,6 @@ public sealed record PlayerRegion(string Region, string SubRegion = "")
             config.app.RemoteConfigUrl, config.app.RegionLookupUrl, config.app.GdprDeleteDataUrl, config.app.LtvPredictionUrlPattern,
             config.service.RevenueThresholdsRequestUrl, config.service.ExchangeRateRequestUrl, config.service.ClickTrackingUrl,
         ];
-        return OutsideServices.Current.Region != null || !servers.All(string.IsNullOrWhiteSpace) ? Current : new("");
+        return OutsideServices.Current is { Region: null, AreLocal: true } && servers.All(string.IsNullOrWhiteSpace) ? new("") : Current;
     }
 }
