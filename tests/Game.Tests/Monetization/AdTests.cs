@@ -193,6 +193,31 @@ public class AdTests
         Assert.Equal((false, true), (ModalService.HasModal<NoAdsAvailablePopupView>(), ModalService.HasModal<NoInternetPopupView>()));
     }
 
+    [Theory]
+    [InlineData(nameof(ScriptedAds.IsReady))]
+    [InlineData(nameof(ScriptedAds.Show))]
+    [InlineData(nameof(ScriptedAds.Load))]
+    public void A_mediation_that_throws_costs_no_more_than_one_video(string call)
+    {
+        var ads = new ScriptedAds();
+        using var game = GameHost.Start(new() { Options = ads.Install, ExpectsErrors = true });
+        ads.BreaksAt = call;
+        AskForVideo();
+        game.Seconds(1);
+        ads.Report(ScriptedAds.Video, AdEventKind.Hidden);
+        game.Seconds(1);
+        Assert.Single(answers);
+        Assert.False(App.isAsyncLoading || App.isShowingAd);
+
+        ads.BreaksAt = null;
+        game.Seconds(5);
+        AskForVideo();
+        game.Seconds(1);
+        ads.Report(ScriptedAds.Video, AdEventKind.ReceivedReward, AdEventKind.Hidden);
+        game.Seconds(1);
+        Assert.Equal("True", answers[1]);
+    }
+
     [Fact]
     public void The_game_starts_without_a_slow_mediation_and_gets_its_ads_later()
     {

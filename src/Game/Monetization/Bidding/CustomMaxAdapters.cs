@@ -70,9 +70,9 @@ public sealed class MaxAmazonVideoAdapter(IHeaderBidding network, IAdMediation m
             isInitializing = true;
             network.RequestBid(new(slotId, Width, Height, IsVideo: true), bid =>
             {
+                (isInitialized, isInitializing) = (bid.Success, false);
                 CustomMaxAdapters.Attach(mediation, unit, bid);
                 mediation.Load(unit);
-                (isInitialized, isInitializing) = (bid.Success, false);
             });
         }
     }

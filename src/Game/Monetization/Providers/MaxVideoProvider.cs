@@ -17,7 +17,21 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
     int retryCount;
     bool isListening, isRewarded;
 
-    protected bool IsReady => isListening && Mediation.IsReady(Unit);
+    protected bool IsReady
+    {
+        get
+        {
+            try
+            {
+                return isListening && Mediation.IsReady(Unit);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Nobody knows whether the {Unit.Format} ad is ready", error);
+                return false;
+            }
+        }
+    }
 
     protected void Initialize()
     {
@@ -34,8 +48,11 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
         retry?.Kill();
         DrawFunnel();
         SetAvailable(false);
-        bidding?.Load(Unit);
-        Mediation.Load(Unit);
+        Ask(unit =>
+        {
+            bidding?.Load(unit);
+            Mediation.Load(unit);
+        }, AdEventKind.LoadFailed);
     }
 
     protected void Show(AdCallParameters parameters, Action<bool?> onShowEnd)
@@ -48,7 +65,7 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
         }
         (Parameters, ShowTime, onEnd, isRewarded) = (parameters, TimeService.Instance.UtcNow, onShowEnd, false);
         displayLimit = Tweens.After(DisplayPatience, () => Handle(new(Unit, AdEventKind.DisplayFailed, Error: new("DisplayTimedOut")))).Unscaled();
-        Mediation.Show(Unit);
+        Ask(Mediation.Show, AdEventKind.DisplayFailed);
     }
 
     protected virtual void SetAvailable(bool isAvailable)
@@ -85,6 +102,20 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
                 Tracking.Instance.TrackAdFail(Facts(heard));
                 End(null, then: Retry);
                 break;
+        }
+    }
+
+    /// <summary>A mediation that throws has failed like one that says so: nobody waits for it in vain.</summary>
+    void Ask(Action<AdUnit> request, AdEventKind failure)
+    {
+        try
+        {
+            request(Unit);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The mediation of the {Unit.Format} ad broke down", error);
+            Handle(new(Unit, failure, Error: new(error.GetType().Name, error.Message)));
         }
     }
 
