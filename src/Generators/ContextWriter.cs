@@ -66,6 +66,10 @@ sealed class ContextWriter(string context, List<Component> components)
             {
                 public {{context}}Context() : base("{{context}}", {{context}}ComponentsLookup.componentNames, static () => {{context}}ComponentsLookup.componentTypes)
                 {
+                }
+
+                internal void InitializeEntityIndices()
+                {
             {{indices}}        AddIndices();
                 }
 
@@ -144,7 +148,7 @@ sealed class ContextWriter(string context, List<Component> components)
         var name = component.Fields.Count(other => other.Lookup != Lookup.None) > 1 ? component.Name + field.Name : component.Name;
         var isUnique = field.Lookup == Lookup.One;
         var type = (isUnique ? "UniqueIndex" : "SetIndex") + $"<{context}Entity, {field.Type.TrimEnd('?')}>";
-        contextMembers.AppendLine($"    private readonly {type} _by{name};");
+        contextMembers.AppendLine($"    private {type} _by{name} = null!;");
         contextMembers.AppendLine(isUnique
             ? $"    public {context}Entity? GetEntityWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});"
             : $"    public OrderedSet<{context}Entity> GetEntitiesWith{name}({field.Type} {field.Parameter}) => _by{name}.Find({field.Parameter});");

@@ -79,6 +79,8 @@ public abstract class MultiReactiveSystem(params Collector[] collectors) : IReac
             foreach (var collector in collectors)
                 collector.TakeAll(entities);
             if (entities.Count > 0)
+                entities.RemoveAll(entity => !Filter(entity));
+            if (entities.Count > 0)
                 Execute(entities);
         }
         finally
@@ -86,6 +88,9 @@ public abstract class MultiReactiveSystem(params Collector[] collectors) : IReac
             buffer.Return(entities);
         }
     }
+
+    /// <summary>As that of <see cref="ReactiveSystem{TEntity}"/>. Unless it is overridden, every entity passes.</summary>
+    protected virtual bool Filter(Entity entity) => true;
 
     protected abstract void Execute(List<Entity> entities);
 }

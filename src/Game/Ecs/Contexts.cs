@@ -29,6 +29,12 @@ public sealed partial class Contexts
 
     static readonly PerRun<Contexts> shared = new(() => new());
 
+    public Contexts()
+    {
+        InitializeEntityIndices();
+        InitializeColorObjectiveEntityIndices();
+    }
+
     /// <summary>Every season pass that isn't on its way out.</summary>
     public static Matcher<BattlePassEntity> BattlePassesMatcher { get; } =
         BattlePassMatcher.BattlePass.AllOf(BattlePassMatcher.BattlePassConfig).NoneOf(BattlePassMatcher.BattlePassDestroyed);
@@ -50,6 +56,22 @@ public sealed partial class Contexts
     public InputContext input { get; } = new();
 
     public Context[] allContexts => [app, audio, battlePass, config, game, gameMode, gameState, input];
+
+    /// <summary>Adds the lookups by value. Each can be added once, and the constructor has done it.</summary>
+    public void InitializeEntityIndices()
+    {
+        app.InitializeEntityIndices();
+        audio.InitializeEntityIndices();
+        battlePass.InitializeEntityIndices();
+        config.InitializeEntityIndices();
+        game.InitializeEntityIndices();
+        gameMode.InitializeEntityIndices();
+        gameState.InitializeEntityIndices();
+        input.InitializeEntityIndices();
+    }
+
+    /// <summary>The same for the objectives of colour levels.</summary>
+    public void InitializeColorObjectiveEntityIndices() => game.InitializeColorObjectiveEntityIndices();
 
     /// <summary>Destroys every entity of every context.</summary>
     public void Reset()

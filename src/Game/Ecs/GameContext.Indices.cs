@@ -21,7 +21,8 @@ public sealed partial class GameContext
             GetGroup(GameMatcher.PuzzleIndex.NoneOf(GameMatcher.Destroyed)), static entity => (entity.puzzleIndex.PackIndex, entity.puzzleIndex.PuzzleIndex)));
         challenges = AddEntityIndex(Contexts.ChallengeLevelPrimaryEntityIndex, new UniqueIndex<GameEntity, (int, ChallengeDifficulty)>(
             GetGroup(GameMatcher.ChallengeLevel.NoneOf(GameMatcher.Destroyed)), static entity => (entity.challengeLevel.Value, entity.challengeLevel.Difficulty)));
-        objectives = AddEntityIndex(Contexts.ColorObjective, new UniqueIndex<GameEntity, Color>(
-            GetGroup(Contexts.ColorObjectivesMatcher), static entity => entity.colorObjective.Color));
     }
+
+    internal void InitializeColorObjectiveEntityIndices() => objectives = AddEntityIndex(Contexts.ColorObjective, new UniqueIndex<GameEntity, Color>(
+        GetGroup(Contexts.ColorObjectivesMatcher), static entity => entity.colorObjective.Color));
 }

@@ -117,6 +117,20 @@ public sealed class ContextTests
     }
 
     [Fact]
+    public void A_system_over_several_worlds_leaves_out_what_its_filter_refuses()
+    {
+        var other = new World();
+        var system = new Healthy(world, other);
+        world.Create(0);
+        system.Execute();
+        other.Create(5);
+        world.Create(3);
+        other.Create(0);
+        system.Execute();
+        Assert.Equal(["3 5"], system.Runs);
+    }
+
+    [Fact]
     public void Reset_empties_the_world_and_counts_afresh()
     {
         world.Create(1);
@@ -124,6 +138,15 @@ public sealed class ContextTests
         world.Reset();
         Assert.Equal(0, world.Count);
         Assert.Equal(0, world.Create(3).creationIndex);
+    }
+
+    sealed class Healthy(params World[] worlds) : MultiReactiveSystem([.. worlds.Select(world => world.CreateCollector(World.WithHealth))])
+    {
+        public readonly List<string> Runs = [];
+
+        protected override bool Filter(Entity entity) => ((Thing)entity).Health > 0;
+
+        protected override void Execute(List<Entity> entities) => Runs.Add(string.Join(' ', entities.Cast<Thing>().Select(thing => thing.Health)));
     }
 
     sealed class Nested(World world) : ReactiveSystem<Thing>(world)
