@@ -46,6 +46,29 @@ public sealed class InjectionTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_behind_a_failing_hook_still_runs()
+    {
+        var fails = true;
+        builder.Bind<string>().FromInstance("first").WhenInit((_, _) => Tell("init")).WhenInit((_, _) => told.Add("after init"))
+            .WhenDispose(_ => Tell("dispose")).WhenDispose(_ => told.Add("after dispose"));
+        builder.Bind<IShop, Shop>().FromNew().WhenDispose(_ => told.Add("shop"));
+        var container = builder.WhenDispose(() => Tell("end")).Build();
+        container.Resolve<IShop>();
+        Assert.Throws<TimeoutException>(container.Resolve<string>);
+        fails = false;
+        container.Resolve<string>();
+        fails = true;
+        Assert.Throws<TimeoutException>(container.Dispose);
+        Assert.Equal(["init", "init", "after init", "end", "dispose", "after dispose", "shop"], told);
+
+        void Tell(string hook)
+        {
+            told.Add(hook);
+            if (fails) throw new TimeoutException();
+        }
+    }
+
+    [Fact]
     public void Bindings_that_do_not_fit_say_why()
     {
         builder.Bind<Clerk>().FromFunction(container => new(container.Resolve<IShop>()));

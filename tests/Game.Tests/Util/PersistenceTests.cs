@@ -10,6 +10,8 @@ public class PersistenceTests
     sealed class Diary
     {
         public string Page = "";
+        public List<string> Guests { get; set; } = [];
+        public int? Stars { get; set; } = 5;
     }
 
     static SerializableData<Diary> InFile(string name = "diary.json") => new(new FileStorageMethod(), name);
@@ -66,6 +68,15 @@ public class PersistenceTests
         Assert.False(JsonUtils.TryDeserialize<Diary>(json, out _));
         Assert.True(JsonUtils.TryDeserialize<Diary>(JsonUtils.RemoveEscapeCharacters(json), out var read));
         Assert.Equal("One", read!.Page);
+    }
+
+    [Fact]
+    public void One_null_costs_nothing_but_its_own_member()
+    {
+        Assert.True(JsonUtils.TryDeserialize<Diary>("""{ "Page": null, "Guests": null, "Stars": null }""", out var diary));
+        Assert.Equal(("", 0, null), (diary!.Page, diary.Guests.Count, diary.Stars));
+        Assert.True(JsonUtils.TryDeserialize("""{ "Page": "One", "Guests": null }""", out diary));
+        Assert.Equal("One", diary!.Page);
     }
 
     [Theory, InlineData("../progress"), InlineData("a/../../progress"), InlineData("a\\..\\..\\progress"), InlineData("/progress")]

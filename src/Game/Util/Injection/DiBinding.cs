@@ -1,3 +1,5 @@
+using Dravik.Util.Delegates;
+
 namespace Dravik.Util.Injection;
 
 /// <summary>
@@ -36,16 +38,34 @@ public sealed class DiBinding(Type identifierType, Type actualType, Func<IDiReso
         Value = produce(container);
     }
 
-    public void Init(IDiResolveContainer container) => RunOnce(initActions, container);
-
-    public void Dispose(IDiResolveContainer container) => RunOnce(disposeActions, container);
-
-    void RunOnce(List<Action<IDiResolveContainer, object>> actions, IDiResolveContainer container)
+    /// <summary>An action that fails, and those behind it, are due again the next time.</summary>
+    public void Init(IDiResolveContainer container)
     {
-        if (Value == null || actions.Count == 0) return;
         // An init action may resolve what needs this very object: that must find nothing left to run.
+        var due = Take(initActions);
+        for (var i = 0; i < due.Length; i++)
+        {
+            try
+            {
+                due[i](container, Value!);
+            }
+            catch
+            {
+                initActions.AddRange(due[i..]);
+                throw;
+            }
+        }
+    }
+
+    /// <summary>Every action runs, also after one that fails.</summary>
+    public void Dispose(IDiResolveContainer container) =>
+        Take(disposeActions).Select<Action<IDiResolveContainer, object>, Action>(action => () => action(container, Value!)).InvokeAll();
+
+    Action<IDiResolveContainer, object>[] Take(List<Action<IDiResolveContainer, object>> actions)
+    {
+        if (Value == null) return [];
         var due = actions.ToArray();
         actions.Clear();
-        foreach (var action in due) action(container, Value);
+        return due;
     }
 }

@@ -1,3 +1,5 @@
+using Dravik.Util.Delegates;
+
 namespace Dravik.Util.Injection;
 
 /// <summary>What producers and actions see of their container.</summary>
@@ -26,12 +28,11 @@ public sealed class DiContainer : IDiResolveContainer, IDisposable
         return (T)Bind(binding);
     }
 
-    /// <summary>Runs the dispose actions in the order of their declaration. The objects can still be resolved.</summary>
+    /// <summary>Runs the dispose actions in the order of their declaration, and then throws the first error. The objects can still be resolved.</summary>
     public void Dispose()
     {
         resolving.Clear();
-        foreach (var action in whenDispose) action();
-        foreach (var binding in Bindings.Values.Concat(typelessBindings)) binding.Dispose(this);
+        whenDispose.Concat(Bindings.Values.Concat(typelessBindings).Select<DiBinding, Action>(binding => () => binding.Dispose(this))).InvokeAll();
     }
 
     /// <summary>Runs what a new container has to do. If that fails, what was linked until then is let go again.</summary>

@@ -1,16 +1,21 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Dravik.Util.Persistence;
 
 public static class JsonUtils
 {
-    /// <summary>Public fields and properties by name. What leads back to an object that is being written is cut off.</summary>
+    /// <summary>
+    /// Public fields and properties by name. What leads back to an object that is being written is cut off, and a null
+    /// leaves a member that can't be null as it was made.
+    /// </summary>
     public static readonly JsonSerializerOptions Compact = new()
     {
         IncludeFields = true,
         RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PassOverNulls } },
         ReferenceHandler = ReferenceHandler.IgnoreCycles,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
@@ -49,6 +54,19 @@ public static class JsonUtils
     public static string AddEscapeCharacters(string json) => json.Replace("\"", "\\\"", StringComparison.Ordinal);
 
     public static string RemoveEscapeCharacters(string json) => json.Replace("\\\"", "\"", StringComparison.Ordinal);
+
+    static void PassOverNulls(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member is not { IsSetNullable: false, Set: { } set }) continue;
+            member.IsSetNullable = true;
+            member.Set = (record, value) =>
+            {
+                if (value != null) set(record, value);
+            };
+        }
+    }
 }
 
 /// <summary>Shows authored data as JSON. What can't be written gives the error's message instead.</summary>
