@@ -1,4 +1,5 @@
 using Dravik.App.Games;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Scene;
@@ -74,6 +75,18 @@ public class GameSwitchTests
         Assert.Equal(["run"], small.Calls);
         game.Frames(1);
         Assert.Equal(["run", "run"], small.Calls);
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_its_menu_takes_the_menu_along()
+    {
+        using var game = GameHost.Start(new() { Level = 40, With = FeatureSwitches.All });
+        new GameSwitcherCheats().Unload();
+        game.Frames(2);
+        Assert.Null(GameHost.Find("PlayButton"));
+        game.Seconds(2);
+        GameSwitcherService.Instance.SwitchGame("Dravik");
+        game.Await("PlayButton");
     }
 
     [Fact]
