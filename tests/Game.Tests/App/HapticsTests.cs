@@ -6,6 +6,16 @@ namespace Dravik.Tests.App;
 public class HapticsTests
 {
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Only_a_stored_1_is_on(int stored, bool isOn)
+    {
+        using var game = GameHost.Start(new() { Stored = { ["Rovudez.Vibration.Enabled"] = stored } });
+        Assert.Equal(isOn, GameHost.Contexts.app.isVibrationEnabled);
+    }
+
+    [Theory]
     [InlineData(new[] { ImpactFeedback.Light, ImpactFeedback.Heavy, ImpactFeedback.Medium }, NotificationFeedback.None, true, "50")]
     [InlineData(new[] { ImpactFeedback.Heavy }, NotificationFeedback.Success, true, "20")]
     [InlineData(new[] { ImpactFeedback.Heavy }, NotificationFeedback.Success, false, "")]

@@ -85,6 +85,17 @@ public class NotificationTests
     }
 
     [Fact]
+    public void A_clock_that_is_set_back_hides_none()
+    {
+        using var game = GameHost.Start(new());
+        game.ShiftClock(TimeSpan.FromHours(-1));
+        game.Frames();
+        Schedule(1, "soon", 2);
+        game.Seconds(3);
+        Assert.Equal("soon", Shown);
+    }
+
+    [Fact]
     public void The_permission_is_stored_and_reported_only_when_it_changes()
     {
         using var game = GameHost.Start(new());

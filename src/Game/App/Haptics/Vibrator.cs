@@ -5,7 +5,7 @@ public static class Vibrator
 {
     static readonly PerRun<Action<int>?> device = new();
 
-    public static Stored<bool> IsEnabled { get; } = new("Rovudez.Vibration.Enabled", true);
+    public static Stored<bool> IsEnabled { get; } = new("Rovudez.Vibration.Enabled", true, format: StoredFormats.OnlyOne);
 
     /// <summary>Shakes for so many milliseconds.</summary>
     public static Action<int>? Device { get => device.Value; set => device.Value = value; }

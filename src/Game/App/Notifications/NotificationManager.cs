@@ -14,7 +14,10 @@ public sealed class NotificationManager(Contexts contexts, NotificationChannel c
 
     readonly List<GameNotification> scheduled = [.. stored.Value];
     readonly List<GameNotification> waiting = [];
-    readonly DateTime start = TimeService.Instance.UtcNow;
+
+    /// <summary>Their time passed while the game was closed.</summary>
+    readonly GameNotification[] late = [.. stored.Value.Where(notification => notification.DeliveryTime < TimeService.Instance.UtcNow)];
+
     GameEntity? banner;
 
     public NotificationChannel Channel => channel;
@@ -70,7 +73,7 @@ public sealed class NotificationManager(Contexts contexts, NotificationChannel c
         Save();
         foreach (var notification in due)
         {
-            var isMissed = !IsAllowed || notification.DeliveryTime < start || now - notification.DeliveryTime > longestDelay;
+            var isMissed = !IsAllowed || late.Contains(notification) || now - notification.DeliveryTime > longestDelay;
             if (!isMissed) waiting.Add(notification);
             (isMissed ? Expired : Delivered)?.Invoke(notification);
         }

@@ -8,14 +8,11 @@ namespace Dravik.Monetization.Ads;
 
 public sealed class AdsFeature : Feature
 {
-    /// <summary>Only a 1 raises it.</summary>
-    static readonly StoredFormat<bool> flag = new((key, _) => PlayerPrefs.GetInt(key) == 1, PlayerPrefs.SetBool);
-
     public AdsFeature(Contexts contexts)
     {
         Add(new InitAdsSystem(contexts));
-        Add(new Stored<bool>("Rovudez.Ads.AreAdsDisabled", format: flag).In<AdsDisabledComponent>(contexts));
-        Add(new Stored<bool>("Rovudez.Ads.AreRewardedVideosDisabled", format: flag).In<RewardedVideosDisabledComponent>(contexts));
+        Add(new Stored<bool>("Rovudez.Ads.AreAdsDisabled", format: StoredFormats.OnlyOne).In<AdsDisabledComponent>(contexts));
+        Add(new Stored<bool>("Rovudez.Ads.AreRewardedVideosDisabled", format: StoredFormats.OnlyOne).In<RewardedVideosDisabledComponent>(contexts));
         Add(Count("TotalInterstitials").In<TotalInterstitialsComponent>(contexts));
         Add(Count("TotalInterstitialsFirstSession").In<TotalInterstitialsFirstSessionComponent>(contexts));
         Add(Count("TotalRewardedVideos").In<TotalRewardedVideosComponent>(contexts));

@@ -6,7 +6,7 @@ public sealed class CpeCampaignV2Feature : Feature
 {
     public CpeCampaignV2Feature(Contexts contexts)
     {
-        Add(new Stored<bool>("Rovudez.Ads.TopUserLtvSent").In<TopUserLtvSentComponent>(contexts));
+        Add(new Stored<bool>("Rovudez.Ads.TopUserLtvSent", format: StoredFormats.OnlyOne).In<TopUserLtvSentComponent>(contexts));
         Add(new TopUserLtvEventSystem(contexts));
     }
 }

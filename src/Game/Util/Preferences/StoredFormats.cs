@@ -11,6 +11,9 @@ public static class StoredFormats
 {
     internal static JsonSerializerOptions JsonOptions { get; } = new() { IncludeFields = true };
 
+    /// <summary>For a switch that is on at a stored 1 only.</summary>
+    public static StoredFormat<bool> OnlyOne { get; } = new((key, fallback) => PlayerPrefs.GetInt(key, fallback ? 1 : 0) == 1, PlayerPrefs.SetBool);
+
     /// <summary>The form of <see cref="DateTime.ToBinary"/>. Reads in UTC.</summary>
     public static StoredFormat<DateTime?> BinaryDate { get; } = Text<DateTime?>(
         text => ToUtc(DateTime.FromBinary(long.Parse(text, CultureInfo.InvariantCulture))),
