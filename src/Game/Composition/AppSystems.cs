@@ -7,6 +7,7 @@ using Dravik.App.Network;
 using Dravik.App.Notifications;
 using Dravik.App.Rating;
 using Dravik.App.UserData;
+using Dravik.Meta.News;
 using Dravik.Monetization.Ads;
 using Dravik.Monetization.Providers;
 using Dravik.Monetization.Store;
@@ -73,6 +74,7 @@ public sealed class AppSystems : Feature
         Add(new SetMaxUserIdSystem(contexts));
         Add(new ReachabilityFeature(contexts));
         Add(new SessionFeature(contexts));
+        Add(new FirstVersionSystem(contexts));
         Add(new PreAttUserDataSystem(contexts));
         Add(new OpenCrossPromoSystem(contexts));
         Add(new AppInitializedSystem(contexts));

@@ -34,6 +34,22 @@ public class NewsTests
     }
 
     [Fact]
+    public void Who_closes_the_first_start_at_a_question_has_no_news_in_the_second()
+    {
+        var isFirst = true;
+        using var game = GameHost.Start(WithNews with { Config = new(WithNews.Config) { ["App.LatestAppVersion"] = "99.0" } }, answer: game =>
+        {
+            if (isFirst)
+            {
+                isFirst = false;
+                game.Restart();
+            }
+            else if (GameHost.Find("SkipButton") != null) game.Click("SkipButton");
+        });
+        Assert.False(isFirst || ModalService.HasPopup<NewContentPopup>());
+    }
+
+    [Fact]
     public void A_fresh_install_has_no_news_even_if_its_first_session_ends_before_the_menu()
     {
         using var game = new GameHost(new() { ConfigChanges = WithNews.Config });

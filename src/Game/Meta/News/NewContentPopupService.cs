@@ -22,17 +22,22 @@ public static class NewContentPopupService
     public static string LatestVersion { get => latestVersion.Value; set => latestVersion.Value = value; }
 
     public static GameEntity ShowPopup(Contexts contexts) => contexts.game.CreateGamePopup(Asset);
+
+    internal static void StoreVersion() => LatestVersion = AppInfo.Version.ToString();
+}
+
+/// <summary>A fresh install has no news, even if the player never gets from its first start to a game.</summary>
+public sealed class FirstVersionSystem(Contexts contexts) : IInitializeSystem
+{
+    public void Initialize()
+    {
+        if (contexts.app.isFirstSession) NewContentPopupService.StoreVersion();
+    }
 }
 
 /// <summary>Tells once, over the first menu after an update, what is new.</summary>
-public sealed class NewContentPopupSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app), IInitializeSystem
+public sealed class NewContentPopupSystem(Contexts contexts) : DefaultReactiveSystem<AppEntity>(contexts.app)
 {
-    /// <summary>Not only when the menu stands: a window that is minimised on the way there ends the first session.</summary>
-    public void Initialize()
-    {
-        if (contexts.app.isFirstSession) StoreVersion();
-    }
-
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) => context.CreateCollector(AppMatcher.GameReady);
 
     protected override bool Filter(AppEntity entity) =>
@@ -41,9 +46,7 @@ public sealed class NewContentPopupSystem(Contexts contexts) : DefaultReactiveSy
 
     protected override void Execute(List<AppEntity> entities) => PopupQueue.Add(NewContentPopupService.Asset, () =>
     {
-        StoreVersion();
+        NewContentPopupService.StoreVersion();
         return NewContentPopupService.ShowPopup(contexts);
     }, overScreens: true);
-
-    static void StoreVersion() => NewContentPopupService.LatestVersion = AppInfo.Version.ToString();
 }
