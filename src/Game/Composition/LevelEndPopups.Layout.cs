@@ -45,13 +45,19 @@ static partial class LevelEndPopupsLayout
     {
         var popup = Build.Popup(out T view, canClose: false).Shrinking();
         popup.Praise(view);
-        if (widget == null) popup.Rising(at: 0.12f).Text("LevelComplete.Text");
+        var host = view as DravikLevelCompleteSkinPopupView;
+        if (widget == null || host != null)
+        {
+            var subtitle = popup.Rising(at: 0.12f);
+            subtitle.Text("LevelComplete.Text");
+            host?.SubTitle = subtitle.SceneObject;
+        }
         view.Widget = widget?.Invoke(popup).Popping(at: 0.2f);
 
         var rewards = popup.Folded(out view.Rewards);
         rewards.Goals(at: 0.05f);
         view.CurrencyReward = rewards.CoinLine().Popping(at: 0.15f);
-        if (view is DravikLevelCompleteSkinPopupView host) host.InteractiveCoinMultiplierView = rewards.Rising(at: 0.25f).CoinMultiplier();
+        host?.InteractiveCoinMultiplierView = rewards.Rising(at: 0.25f).CoinMultiplier();
         view.ContinueButton = rewards.Rising(at: 0.45f).Button("LevelComplete.Continue").OnEscape();
 
         // It covers the level's own counter, which is dimmed.

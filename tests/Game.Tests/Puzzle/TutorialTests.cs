@@ -1,6 +1,7 @@
 using System.Numerics;
 using Dravik.Composition;
 using Dravik.Ecs;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Puzzle.Tutorial;
@@ -40,6 +41,9 @@ public sealed class TutorialTests
         game.Frames();
         var hint = GameHost.Find<TutorialMoveView>();
         Assert.True(hint is { IsActiveAndEnabled: true });
+        game.Seconds(0.3);
+        var pictures = hint.SceneObject.GetAllInChildren<SpriteRenderer>().Select(picture => picture.Color.A).ToArray();
+        Assert.True(pictures is [> 0.5f, 0]);
         Turn(game, 0.2);
         Assert.True(Game.hasTutorialSwipe);
         Turn(game, 1);

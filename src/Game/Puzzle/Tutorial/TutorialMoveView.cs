@@ -7,6 +7,7 @@ namespace Dravik.Puzzle.Tutorial;
 /// <summary>Something that glides along a figure eight on its side.</summary>
 public sealed class TutorialMoveView : Component
 {
+    /// <summary>For each picture, one after another.</summary>
     const float FadeDuration = 0.4f;
 
     public Vector2 Box;
@@ -20,10 +21,13 @@ public sealed class TutorialMoveView : Component
     protected override void OnEnabled()
     {
         SetInfinityPosition(0);
-        fade = Tweens.Run(0, 1, FadeDuration, alpha =>
+        var fadeIn = Tweens.Sequence();
+        foreach (var picture in SceneObject.GetAllInChildren<SpriteRenderer>())
         {
-            foreach (var picture in SceneObject.GetAllInChildren<SpriteRenderer>()) picture.Color = Color.White.WithAlpha(alpha);
-        });
+            picture.Color = picture.Color.WithAlpha(0);
+            fadeIn.Append(picture.FadeTo(1, FadeDuration));
+        }
+        fade = fadeIn;
         move = Tweens.Run(0, 1, Duration, SetInfinityPosition).Ease(Ease.Linear).Loops(-1);
     }
 

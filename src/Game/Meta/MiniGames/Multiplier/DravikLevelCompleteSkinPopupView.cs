@@ -1,3 +1,4 @@
+using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
@@ -9,6 +10,7 @@ namespace Dravik.Meta.MiniGames.Multiplier;
 /// <summary>The level's end with the skin track. Where that pays coins, the multiplier may take the place of Continue.</summary>
 public class DravikLevelCompleteSkinPopupView : LevelCompletePopupView
 {
+    public SceneObject SubTitle;
     public InteractiveCoinMultiplierView InteractiveCoinMultiplierView;
 
     bool isOffered;
@@ -22,6 +24,7 @@ public class DravikLevelCompleteSkinPopupView : LevelCompletePopupView
         isOffered = IsInteractiveCoinMultiplierAvailable;
         InteractiveCoinMultiplierView.Transform.Parent!.SceneObject.SetActive(isOffered);
         ContinueButton.Transform.Parent!.SceneObject.SetActive(!isOffered);
+        SubTitle.SetActive(!isOffered);
         if (!isOffered) return;
 
         CurrencyReward.SceneObject.SetActive(false);
