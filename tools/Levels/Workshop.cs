@@ -31,7 +31,9 @@ public sealed class Workshop
     static IEnumerable<string> TextFiles(string path) => Directory.EnumerateFiles(path, "*.txt").Order(StringComparer.Ordinal);
 
     public (LevelDataContainer Level, string? Fault) Make(LevelRecipe recipe) =>
-        recipe.Seed is { } seed ? recipe.Make(Shapes[recipe.Shape], seed) : (new([]), "There is no seed yet.");
+        recipe.Seed is not { } seed ? (new([]), "There is no seed yet.")
+        : Shapes.TryGetValue(recipe.Shape, out var shape) ? recipe.Make(shape, seed)
+        : throw new FormatException($"There is no shape '{recipe.Shape}'.");
 
     /// <summary>Gives every line without a seed the one whose difficulty suits its place best, and writes the plans back.</summary>
     public int ChooseSeeds(TextWriter output)

@@ -44,6 +44,12 @@ public sealed class AuthoringTests : IDisposable
     public void A_broken_model_is_refused(string model) =>
         Assert.Equal(1, Commands.Run(["mesh", Model(model), Path.Combine(folder, "Made.json")], TextWriter.Null));
 
+    [Theory]
+    [InlineData("99")]
+    [InlineData("Fwd1X1,Custom")]
+    public void Kinds_without_a_cell_are_refused(string kinds) =>
+        Assert.Equal(1, Commands.Run(["random", "2", "2", "2", Path.Combine(folder, "Made.json"), "kinds=" + kinds], TextWriter.Null));
+
     [Fact]
     public void Of_several_candidates_the_hardest_is_kept()
     {

@@ -52,8 +52,9 @@ static class AuthoringCommands
         return 0;
     }
 
-    static BlockType Kind(string name) =>
-        Enum.TryParse<BlockType>(name, out var kind) ? kind : throw new FormatException($"There is no kind of block '{name}'.");
+    static BlockType Kind(string name) => Enum.TryParse<BlockType>(name, out var kind) && Enum.IsDefined(kind) && kind.GetLocalVolume().Length > 0
+        ? kind
+        : throw new FormatException($"There is no kind of block '{name}'.");
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }
