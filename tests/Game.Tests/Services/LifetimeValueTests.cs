@@ -35,11 +35,12 @@ public sealed class LifetimeValueTests
     }
 
     [Theory]
-    [InlineData(500, 3)]
-    [InlineData(200, 1)]
-    public void A_failing_server_is_asked_three_times_and_nonsense_changes_nothing(int status, int requests)
+    [InlineData(500, "", 3)]
+    [InlineData(200, "nonsense", 1)]
+    [InlineData(200, """{ "predictedLtv": 1e99 }""", 1)]
+    public void A_failing_server_is_asked_three_times_and_nonsense_changes_nothing(int status, string answer, int requests)
     {
-        using var server = new TestServer(status, "nonsense");
+        using var server = new TestServer(status, answer);
         using var game = Start(server);
         Interstitial(game, 1);
         game.UntilInRealTime(() => Hurry() == requests);

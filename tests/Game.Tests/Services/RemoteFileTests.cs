@@ -46,6 +46,14 @@ public sealed class RemoteFileTests
     }
 
     [Fact]
+    public void Kept_values_that_are_damaged_dont_keep_new_ones_out()
+    {
+        using var game = GameHost.Start(new() { Stored = { ["Rovudez.RemoteConfig.Activated"] = """{ "Level_MinLevelForAds": "\ud800" }""" } });
+        StartWith(game, """{ "Level_MinLevelForAds": 77 }""");
+        Assert.Equal(77, Config.level.MinLevelForAds);
+    }
+
+    [Fact]
     public void A_secret_is_used_but_stands_in_no_file_and_is_new_only_once()
     {
         using var game = GameHost.Start(new());

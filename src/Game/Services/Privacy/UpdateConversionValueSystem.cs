@@ -30,7 +30,8 @@ public sealed class UpdateConversionValueSystem(Contexts contexts) : ReactiveSys
     {
         try
         {
-            return JsonSerializer.Deserialize<LtvPredictionResponse>(text);
+            var prediction = JsonSerializer.Deserialize<LtvPredictionResponse>(text);
+            return prediction == null || float.IsFinite(prediction.predictedLtv) ? prediction : throw new JsonException("The value is too large.");
         }
         catch (JsonException error)
         {
