@@ -55,6 +55,18 @@ public class PointerTests : KitTests
     }
 
     [Fact]
+    public void Each_single_notch_of_the_wheel_leads_to_the_next_card()
+    {
+        var row = Row(3);
+        foreach (var (notch, next) in new[] { (1, 0), (-1, 1), (-1, 2), (-1, 2), (1, 1) })
+        {
+            Wheel(notch);
+            AssertCentred(row, next);
+        }
+        Assert.Equal(["1", "2", "1"], heard);
+    }
+
+    [Fact]
     public void A_card_that_takes_drags_hands_them_to_its_row()
     {
         var row = Row(5);

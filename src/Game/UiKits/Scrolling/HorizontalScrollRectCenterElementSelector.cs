@@ -15,6 +15,9 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
 
     Tween? snap;
 
+    /// <summary>The notches since the list last came to rest.</summary>
+    float wheeled;
+
     public ScrollView Scroll;
     public DragCallbacks DragCallbacks;
     public HorizontalLayout Layout;
@@ -48,17 +51,12 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
         Layouts.Rebuild(Scroll.Content);
     }
 
-    public void TryUpdateSelectedElement()
-    {
-        var index = GetCurrentSelectedElement(Position);
-        if (ElementCount == 0 || index == SelectedElementIndex) return;
-        SelectedElementIndex = index;
-        SelectedElementChanged?.Invoke(index);
-    }
+    public void TryUpdateSelectedElement() => Reach(GetCurrentSelectedElement(Position));
 
     public void SnapToSelectedElement()
     {
         snap?.Kill();
+        wheeled = 0;
         Scroll.Velocity = default;
         snap = Scroll.ScrollXTo(GetElementNormalizedCenter(SelectedElementIndex), FocusOnItemDuration);
     }
@@ -70,7 +68,8 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
     void IWheel.OnWheel(PointerEvent e)
     {
         snap?.Kill();
-        snap = Tweens.After(WheelRest, () => Settle(e)).Unscaled().Target(this);
+        wheeled -= e.Wheel.Y;
+        snap = Tweens.After(WheelRest, SettleAfterWheel).Unscaled().Target(this);
     }
 
     protected override void OnCreated()
@@ -97,6 +96,13 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
         SelectedElementChanged?.Invoke(index);
     }
 
+    void Reach(int index)
+    {
+        if (ElementCount == 0 || index == SelectedElementIndex) return;
+        SelectedElementIndex = index;
+        SelectedElementChanged?.Invoke(index);
+    }
+
     void Grab(PointerEvent e) => snap?.Kill();
 
     void Follow(PointerEvent e)
@@ -107,6 +113,14 @@ public sealed class HorizontalScrollRectCenterElementSelector : Component, IWhee
     void Settle(PointerEvent e)
     {
         TryUpdateSelectedElement();
+        SnapToSelectedElement();
+    }
+
+    /// <summary>A notch may be less than half an element, and still leads to the next one.</summary>
+    void SettleAfterWheel()
+    {
+        var (nearest, next) = (GetCurrentSelectedElement(Position), Math.Clamp(SelectedElementIndex + Math.Sign(wheeled), 0, Math.Max(0, ElementCount - 1)));
+        Reach(wheeled < 0 ? Math.Min(nearest, next) : wheeled > 0 ? Math.Max(nearest, next) : nearest);
         SnapToSelectedElement();
     }
 }
