@@ -8,6 +8,7 @@ fi
 
 graphics=(libgl1 libgl1-mesa-dri)
 virtual_screen=(xvfb xauth)
+virtual_player=(xdotool x11-xserver-utils)
 
 # Installs those of the named Debian packages that are missing: as root, or through a sudo that asks for no password.
 install_packages() {

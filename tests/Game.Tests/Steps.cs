@@ -12,10 +12,14 @@ static class Steps
 
     public static bool CanPress(string button) => GameHost.Find(button)?.Get<UiButtonBase>() is { RespondsToInteraction: true };
 
-    /// <summary>Clicks a button as soon as it has come in and answers.</summary>
+    /// <summary>It has come in and answers.</summary>
+    public static bool IsReady(string button) =>
+        CanPress(button) && GameHost.Find(button)!.GetInParents<Entrance>() is null or { Group.Alpha: 1 };
+
+    /// <summary>Clicks a button as soon as it is ready.</summary>
     public static void Press(this GameHost game, string button)
     {
-        game.Until(() => CanPress(button) && GameHost.Find(button)!.GetInParents<Entrance>() is null or { Group.Alpha: 1 }, seconds: 20);
+        game.Until(() => IsReady(button), seconds: 20);
         game.Click(button);
     }
 

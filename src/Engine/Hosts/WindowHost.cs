@@ -169,8 +169,9 @@ public sealed class WindowHost : Host
         }
         NativeMemory.GiveBackWhatIsFree();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HighDpiWindow
-            | ConfigFlags.HiddenWindow | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
+        // Elsewhere a window counts in the monitor's own pixels, and Raylib must not scale it.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HiddenWindow
+            | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0) | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
         var size = options.Size ?? new(540, 960);
         Raylib.InitWindow(size.X, size.Y, options.Title);
         if (!Raylib.IsWindowReady())
@@ -179,6 +180,8 @@ public sealed class WindowHost : Host
             return false;
         }
         if (options.Icon is { } icon && Picture.Find(icon) is { } picture) ShowIcon(picture);
+        // Raylib would keep the scale that the window began with.
+        Raylib.SetMouseScale(1, 1);
         // Escape is a key of the game.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize((int)(SmallestHeight * Screen.Aspect), SmallestHeight);

@@ -37,7 +37,7 @@ sealed class WindowInput
         if (hadFocus && !hasFocus) InputFeed.LoseFocus();
         hadFocus = hasFocus;
 
-        InputFeed.Move(PointerPosition);
+        InputFeed.Move(PlaceOf(Raylib.GetMousePosition(), new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())));
         if (Raylib.GetMouseWheelMove() is not 0 and var wheel) InputFeed.Turn(wheel);
         foreach (var (from, to) in buttons)
         {
@@ -98,14 +98,14 @@ sealed class WindowInput
         _ => null,
     };
 
-    /// <summary>Raylib counts from the upper left corner and on some systems in units larger than a pixel.</summary>
-    static Vector2 PointerPosition
+    /// <summary>
+    /// The place on the portrait screen. The mouse counts from the window's upper left corner, in the units of its size:
+    /// pixels on most systems, on macOS points of one or two.
+    /// </summary>
+    internal static Vector2 PlaceOf(Vector2 mouse, Vector2 windowSize)
     {
-        get
-        {
-            var shares = Raylib.GetMousePosition() / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            var window = Screen.Window;
-            return new(window.X + shares.X * window.Width, window.Y + (1 - shares.Y) * window.Height);
-        }
+        var shares = mouse / windowSize;
+        var window = Screen.Window;
+        return new(window.X + shares.X * window.Width, window.Y + (1 - shares.Y) * window.Height);
     }
 }

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Xunit;
+
+namespace Dravik.Tests.Desktop;
+
+public sealed class LinuxFactAttribute : FactAttribute
+{
+    public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Only Linux has virtual screens.";
+}
+
+/// <summary>A virtual screen for the windows of this process, with a scale as players set it and a real mouse.</summary>
+static class VirtualDesktop
+{
+    /// <summary>It ends with this process, which holds a connection: the window library can't bear to lose its own.</summary>
+    /// <param name="dotsPerInch">96 are 100 %.</param>
+    public static void Start(int width, int height, int dotsPerInch)
+    {
+        using var server = Start("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp -terminate");
+        var name = ":" + server.StandardOutput.ReadLine();
+        Environment.SetEnvironmentVariable("DISPLAY", name);
+        // Native libraries don't see what .NET sets.
+        _ = SetVariable("DISPLAY", name, 1);
+        XOpenDisplay(0);
+        using var settings = Start("xrdb", "-merge");
+        settings.StandardInput.WriteLine($"Xft.dpi: {dotsPerInch}");
+        settings.StandardInput.Close();
+        settings.WaitForExit();
+    }
+
+    public static string? FindWindow(string title) => Do($"search --onlyvisible --name ^{title}$") is { Length: > 0 } found ? found : null;
+
+    public static (int X, int Y, int Width, int Height) PlaceOf(string window)
+    {
+        var place = Do($"getwindowgeometry --shell {window}").Split('\n').Select(line => line.Split('=')).ToDictionary(pair => pair[0], pair => int.Parse(pair[1]));
+        return (place["X"], place["Y"], place["WIDTH"], place["HEIGHT"]);
+    }
+
+    public static void Resize(string window, int width, int height) => Do($"windowsize {window} {width} {height}");
+
+    public static void Click(int x, int y) => Do($"mousemove {x} {y} click 1");
+
+    static string Do(string action)
+    {
+        using var tool = Start("xdotool", action);
+        var answer = tool.StandardOutput.ReadToEnd().Trim();
+        tool.WaitForExit();
+        return answer;
+    }
+
+    static Process Start(string program, string arguments) => Process.Start(new ProcessStartInfo(program, arguments)
+    {
+        RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+    })!;
+
+    [DllImport("libc", EntryPoint = "setenv")]
+    static extern int SetVariable(string name, string value, int overwrites);
+
+    [DllImport("libX11.so.6")]
+    static extern nint XOpenDisplay(nint name);
+}
