@@ -41,7 +41,7 @@ public sealed class RewardTests
         const string Key = "Dravik.Rewards.Owed";
         using var game = GameHost.Start(new() { ExpectsErrors = true }).Play();
         Owe(40);
-        PlayerPrefs.SetString(Key, PlayerPrefs.GetString(Key).Insert(1, """{"Reward":{"Kind":"Unicorn"},"Source":{}},7,"""));
+        PlayerPrefs.SetString(Key, PlayerPrefs.GetString(Key).Insert(1, """{"Reward":{"Kind":"Unicorn"},"Source":{}},"\ud800",7,"""));
         game.Restart();
         game.Frames(5);
         Assert.Equal(40, Coins);

@@ -43,7 +43,7 @@ public sealed class LevelMetadataFeature : Feature
             {
                 var record = contexts.gameState.CreateEntity();
                 record.AddLevelMetadata(index);
-                record.isCompleted = PlayerPrefs.GetBool(CompleteKey + index);
+                record.isCompleted = PlayerPrefs.GetInt(CompleteKey + index) == 1;
             }
             SetHighest(contexts.gameState, Highest(LevelService.CompletedLevels).Value);
         }

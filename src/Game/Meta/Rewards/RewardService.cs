@@ -70,7 +70,7 @@ public static class RewardService
         }
         catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException)
         {
-            Log.Error($"A reward that was owed can't be read: {stored}", error);
+            Log.Error($"A reward that was owed can't be read: {stored.GetRawText()}", error);
             return null;
         }
     }

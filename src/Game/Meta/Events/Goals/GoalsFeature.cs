@@ -6,7 +6,7 @@ public sealed class GoalsFeature : Feature
     public GoalsFeature(Contexts contexts)
     {
         Add(new InitializeGoalsSystem(contexts));
-        Add(new Stored<bool>("Game.Goals.Unlocked").In<GoalsUnlockedComponent>(contexts));
+        Add(new Stored<bool>("Game.Goals.Unlocked", format: StoredFormats.OnlyOne).In<GoalsUnlockedComponent>(contexts));
         Add(new UnlockGoalsSystem(contexts));
 
         // In this order a complete goal stays in its slot until all have heard of it.
