@@ -38,7 +38,9 @@ public static partial class EndlessService
     {
         if (start < 0 || interval < 1) return null;
 
-        var lowest = Math.Max(game.endlessClearedLayers.Value, last + 1);
+        // A layer that was never built can't have had one: the stored value is damaged.
+        var cleared = game.endlessClearedLayers.Value;
+        var lowest = last > cleared + Contexts.sharedInstance.config.dravikEndless.EndlessLayerDepth ? cleared : Math.Max(cleared, last + 1);
         return start + (Math.Max(lowest - start, 0) + interval - 1) / interval * interval;
     }
 

@@ -153,6 +153,15 @@ public sealed class HammerTests
     }
 
     [Fact]
+    public void A_last_hammer_beyond_all_layers_holds_up_no_other()
+    {
+        var setup = EndlessPlay.Setup() with { With = ["Endless", "Hammer"] };
+        (setup.Config["MiniGames.HammerGameLayerStart"], setup.Stored["Dravik.MiniGame.Hammer.LastLayer"]) = (1, 77);
+        using var game = GameHost.Start(setup).EnterEndless();
+        Assert.Equal(1, HammerLayer);
+    }
+
+    [Fact]
     public void A_game_that_was_left_waiting_comes_at_the_end_of_the_next_level()
     {
         using var game = Start();
