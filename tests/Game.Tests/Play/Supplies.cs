@@ -2,6 +2,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Lives;
 using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Modes.Match;
@@ -55,7 +56,7 @@ sealed class Supplies(Sightings met)
 
     void CheckLives(int lives)
     {
-        if (lives < stock.Lives) Expect(lives == stock.Lives - 1 && LevelService.IsStarting, "a life for a challenge");
+        if (lives < stock.Lives) Expect(lives == stock.Lives - 1 && LevelService.Kind is ListedChallenge { CostsLife: true }, "a life for a challenge");
         else if (lives <= LivesAt(Clock.UtcNow.AddSeconds(1))) return;
         else if (Purchases != purchases) Expect(LifeService.AreFull, "lives for a purchase");
         else Expect(lives == stock.Lives + 1 && TakeVideo(), "a life for a video");
