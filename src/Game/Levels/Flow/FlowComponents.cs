@@ -24,6 +24,10 @@ public sealed class LevelReusedComponent : IComponent;
 [Game, SingleInstance, AnyEvent]
 public sealed class LevelCompleteRequestedComponent : IComponent;
 
+/// <summary>The player has won: what that earns is owed from here on, for the completion may wait for popups and games.</summary>
+[Game, SingleInstance]
+public sealed class LevelWonComponent : IComponent;
+
 /// <summary>The level can't complete before this entity is done.</summary>
 [Game]
 public sealed class LevelCompleteBlockerComponent : IComponent;

@@ -10,6 +10,7 @@ public sealed class LevelCompleteSystem(Contexts contexts) : DefaultReactiveSyst
     {
         var game = contexts.game;
         if (!game.isLevelComplete) return;
+        game.isLevelWon = true;
         game.ReplaceLevelEndResult(game.currentLevelMetaData.Data.Skipped ? "skip" : "complete");
         game.levelProvider.Value.OnLevelComplete();
     }

@@ -66,7 +66,7 @@ public static partial class LevelService
     /// <summary>Clears the running level away before another one starts.</summary>
     public static void CleanUp()
     {
-        Game.isLevelReused = Game.isLevelComplete = Game.isLevelFailed = Game.isLevelCompleteRequested = false;
+        Game.isLevelReused = Game.isLevelWon = Game.isLevelComplete = Game.isLevelFailed = Game.isLevelCompleteRequested = false;
         Game.levelProvider.Value.CleanUp();
     }
 

@@ -22,6 +22,7 @@ public sealed class ChallengeFeature : Feature
         Add(new ChallengeUnlockSystem(contexts));
         Add(new ChallengeFailSystem(contexts));
         Add(new ChallengeCompleteSystem(contexts));
+        Add(new TrackChallengeCompleteSystem(contexts));
         Add(new ChallengeAvailableSystem(contexts));
         Add(new LifeReadyNotificationSystem(contexts));
         Add(new ChallengeUserDataSystem(contexts));

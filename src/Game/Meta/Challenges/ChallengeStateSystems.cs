@@ -56,28 +56,33 @@ public sealed class ChallengeFailSystem(Contexts contexts) : DefaultReactiveSyst
     }
 }
 
+public sealed class TrackChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        if (contexts.game.isLevelComplete) ChallengeKind.Running?.TrackComplete();
+    }
+}
+
 /// <summary>
 /// State, score and coins of a win are settled in one step, so that none of them can be lost without the others. Where dice
-/// hold the completion back that is done with the last block, and each of their outcomes takes the place of the coins.
+/// hold the completion back, each of their outcomes takes the place of the coins.
 /// </summary>
-public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
-    readonly Group<GameEntity> blockers = contexts.game.GetGroup(GameMatcher.LevelCompleteBlocker);
+    public void TearDown() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelCompleteRequested, GameMatcher.ChallengeReward);
+        context.CreateCollector(GameMatcher.LevelWon, GameMatcher.ChallengeReward);
 
     protected override bool Filter(GameEntity entity) => !entity.hasChallengeReward || entity.hasInitialChallengeReward && !contexts.game.isLevelComplete;
 
     protected override void Execute(List<GameEntity> entities)
     {
         var game = contexts.game;
-        if (ChallengeKind.Running is not { } kind) return;
-        var isHeldBack = kind is ListedChallenge && game.isLevelCompleteRequested && !LevelService.IsOver && blockers.Count > 0;
-        if (!game.isLevelComplete && !isHeldBack) return;
-        if (!isHeldBack) kind.TrackComplete();
-        if (kind.Entity is not { } challenge) return;
-
+        if (!game.isLevelWon || ChallengeKind.Running is not { Entity: { } challenge } kind) return;
         if (game.hasChallengeWin) game.challengeWin.Value.Drop();
         else Record(challenge);
         if (challenge.hasChallengeReward && kind.CompletePopup != null) Owe(challenge);

@@ -18,6 +18,6 @@ public sealed class BlockCompletionSystem(Contexts contexts) : DefaultReactiveSy
         if (game.isChallengeEndless || game.isColorModeActive || game.isLevelComplete || game.isLevelFailed) return;
         // An opened keyhole is destroyed as it leaves.
         var hasAnyLeft = finished.Count > 0 || entities.Exists(entity => entity.isMovedOut && entity.IsKeyholeBlock());
-        if (unfinished.Count == 0 && hasAnyLeft) game.isLevelCompleteRequested = true;
+        if (unfinished.Count == 0 && hasAnyLeft) game.isLevelWon = game.isLevelCompleteRequested = true;
     }
 }

@@ -232,7 +232,8 @@ public sealed class BattlePassTokenTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_won_day_pays_once_also_if_the_window_is_closed_during_its_win_effect(bool isClosed)
+    [InlineData(true, true)]
+    public void A_won_day_pays_once_also_if_the_window_is_closed_before_the_calendar_opens(bool isClosed, bool isHeld = false)
     {
         using var game = Start(setup => setup.Config[Xmas + "TokenFromDailyChallengeCompleteMax"] = setup.Config[Xmas + "TokenFromDailyChallengeCompleteMin"] = 22);
         game.PressAtRest("PauseButton");
@@ -241,14 +242,16 @@ public sealed class BattlePassTokenTests
         GameHost.Find("Day 1")!.GetAllInChildren<UiButton>().Single(button => button.SceneObject.Name == "PlayButton").SceneObject.Name = "Today";
         game.Click("Today");
         game.Until(() => LevelService.Kind is DailyChallenge, 30);
+        Game.CreateEntity().isLevelCompleteBlocker = isHeld;
         game.Play().TakeOut();
-        game.Until(() => Game.isLevelComplete);
+        game.Until(() => Game.isLevelComplete || isHeld);
         game.Frames(2);
         Assert.Equal((0, 0), Progress);
 
         if (isClosed) game.Restart();
         else game.Await("Day 1");
         Assert.Equal((1, 12), Progress);
+        Assert.True(DailyChallengeService.IsDayCompleted(new(2026, 1, 1)));
         game.Restart();
         Assert.Equal((1, 12), Progress);
     }

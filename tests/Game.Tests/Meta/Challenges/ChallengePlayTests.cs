@@ -221,6 +221,16 @@ public sealed class ChallengePlayTests
     }
 
     [Fact]
+    public void A_window_that_closes_with_the_last_block_loses_no_win()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
+        game.TakeOut();
+        Assert.False(Game.isLevelComplete);
+        game.Restart();
+        Assert.Equal((75, ChallengeState.Completed), (Coins, StateOf(0)));
+    }
+
+    [Fact]
     public void The_multiplier_pays_a_first_win_in_place_of_the_popup()
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked) with { With = ["Multiplier"] }).Enter(0);

@@ -24,7 +24,7 @@ public sealed class AwardTokensOnDailyChallengeCompleteSystem(Contexts contexts)
     OwedReward? tokens;
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.DailyChallengeCompleted);
+        context.CreateCollector(GameMatcher.LevelWon, GameMatcher.DailyChallengeCompleted);
 
     protected override void Execute(List<GameEntity> entities)
     {

@@ -37,11 +37,11 @@ public sealed class SaveDailyChallengeCompletedSystem(Contexts contexts) : Defau
 
     public void Initialize() => contexts.game.isDailyChallengeNotification = lastCurrentDayPlayed.Value != Today.Local;
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelWon);
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (!contexts.game.isLevelComplete || LevelService.Kind is not DailyChallenge won || !DailyChallengeService.AreDailyChallengesUnlocked()) return;
+        if (LevelService.Kind is not DailyChallenge won || !DailyChallengeService.AreDailyChallengesUnlocked()) return;
         DailyChallengeService.CompleteDay(won.Date);
         if (!DailyChallengeService.IsCurrentDay(won.Date)) return;
         lastCurrentDayPlayed.Value = won.Date;
