@@ -16,7 +16,11 @@ public sealed class UpdateLevelStateSaveFeature : Feature
 
 public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
-    public void TearDown() => Execute();
+    public void TearDown()
+    {
+        // The counters may already stand on the next level, which has a save of its own.
+        if (!LevelService.IsMainLevelRequested) Execute();
+    }
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelFailed, GameMatcher.LevelEndResult);
@@ -25,11 +29,15 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
     {
         if (!LevelService.IsOver && !entities.Exists(entity => entity is { hasLevelEndResult: true, levelEndResult.Value: "retry" })) return;
         LevelStateSaveService.Reset(LevelService.CompletedLevels);
+        if (contexts.game.isLevelComplete && LevelService.IsOnMainTrack) LevelPrize.ForgetAll(LevelService.CompletedLevels);
         contexts.game.levelStateSaveEntity?.Destroy();
     }
 }
 
-/// <summary>Records the blocks that are left each time that one has left or was turned, and after a shuffle.</summary>
+/// <summary>
+/// Records the blocks that are left each time that one has left or was turned, and after a shuffle. Once none is, the
+/// level's end may still be some popups away: whoever leaves before it finds a last plain block.
+/// </summary>
 public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
 {
     readonly Group<GameEntity> powerUps = contexts.game.GetGroup(GameMatcher.ActivePowerUp);
@@ -43,27 +51,21 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     {
         if (!LevelStateSaveService.CanSave || contexts.game.isShufflingBlocks) return;
         var remaining = LevelStateSaveService.GetRemainingBlocks(contexts);
-        if (remaining.Length < 2)
-        {
-            // The record before would bring back a block that has paid. The level's end may still be some popups away.
-            if (changed.Find(HasPaid) is not { } paid) return;
-            if (remaining.Length == 0) remaining = [new() { Position = paid.orientation.Position, BlockType = BlockType.Fwd1X1 }];
-        }
+        var isSolved = remaining.Length == 0;
         contexts.game.ReplaceLevelStateSave(new()
         {
-            RemainingBlocks = remaining, MovesRemaining = CountMovesLeft(changed), DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts),
+            RemainingBlocks = isSolved ? [new() { BlockType = BlockType.Fwd1X1 }] : remaining,
+            MovesRemaining = CountMovesLeft(changed, least: isSolved ? 1 : 0),
+            DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts),
         });
     }
 
-    static bool HasPaid(GameEntity block) =>
-        block is { isMovedOut: true, hasBlockType: true, blockType.Value: BlockType.CoinBlock1x1 or BlockType.GoldenBlock1x1 or BlockType.TokenBlock1x1 };
-
     /// <summary>The moves of this frame are taken off later in the frame.</summary>
-    int CountMovesLeft(List<GameEntity> changed)
+    int CountMovesLeft(List<GameEntity> changed, int least)
     {
         if (!contexts.config.dravik.MainMovesEnabled || !contexts.game.hasChallengeRemainingMoves) return -1;
         var spent = powerUps.Count > 0 ? 0 : changed.Count(block => block is { isMovedOut: true, hasMove: true, isDrilled: false });
-        return Math.Max(0, contexts.game.challengeRemainingMoves.Value - spent);
+        return Math.Max(least, contexts.game.challengeRemainingMoves.Value - spent);
     }
 }
 

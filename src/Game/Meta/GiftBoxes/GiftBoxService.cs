@@ -1,6 +1,7 @@
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
+using Dravik.Levels.Saves;
 using Dravik.Meta.Skins;
 
 namespace Dravik.Meta.GiftBoxes;
@@ -11,8 +12,8 @@ public static class GiftBoxService
 
     public static readonly Matcher<GameEntity> GiftBoxMatcher = GameMatcher.GiftBox.NoneOf(GameMatcher.Destroyed);
 
-    /// <summary>The level whose box was opened last. If the game ends before that level does, it brings no second one.</summary>
-    public static Stored<int> OpenedAt => new(LevelService.GetUserDataKey("GiftBox.LastLevel"), -1);
+    public static LevelPrize LevelBox { get; } =
+        new("GiftBox", level => new Stored<int>(LevelService.GetUserDataKey("GiftBox.LastLevel"), -1).Value == level);
 
     public static Group<GameEntity> GetGiftBoxes(GameContext game) => game.GetGroup(GiftBoxMatcher);
 

@@ -36,7 +36,8 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
     public CanvasGroup ShowOnComplete;
     public RewardReveal Reveal;
 
-    bool isCollected;
+    OwedReward? gift;
+    Picture? coinIcon;
 
     /// <summary>The reward has been shown in full.</summary>
     protected bool IsRewarded { get; private set; }
@@ -85,7 +86,7 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
     /// <summary>The box was tapped before its reward is out.</summary>
     protected abstract void OnBoxTapped();
 
-    /// <summary>Decides what is in the box and owes it. Progress that goes with it is stored here too.</summary>
+    /// <summary>Decides what is in the box and owes it, before anything is shown. Progress that goes with it is stored here too.</summary>
     protected abstract OwedReward GetReward(out Picture? coinIcon);
 
     protected virtual void OnLoseGift(UiButtonBase button) => Close();
@@ -112,15 +113,13 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
 
     void RevealAndCollectGift()
     {
-        if (IsClosed || isCollected) return;
-        isCollected = true;
-        var owed = GetReward(out var coinIcon).DueWith(LinkedEntity);
-        Reveal.Play(owed).AppendCallback(() => IsRewarded = BoxButton.IsInteractable = true);
+        if (IsClosed || gift == null) return;
+        Reveal.Play(gift).AppendCallback(() => IsRewarded = BoxButton.IsInteractable = true);
         ShowOnComplete.FadeTo(1, FadeDuration).Delay(HintDelay + FadeDuration);
-        Describe(owed.Reward.Settle(), coinIcon);
+        Describe(gift.Reward.Settle());
     }
 
-    void Describe(Reward reward, Picture? coinIcon)
+    void Describe(Reward reward)
     {
         if (reward is not CoinReward coins)
         {
@@ -134,7 +133,8 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
 
     void Earned()
     {
-        if (IsClosed) return;
+        if (IsClosed || gift != null) return;
+        gift = GetReward(out coinIcon).DueWith(LinkedEntity);
         foreach (var button in (UiButton[])[GetGiftButton, GetGiftFreeButton, LoseGiftButton]) button.SceneObject.SetActive(false);
         BoxButton.OnEscape();
         OnEarned();

@@ -42,7 +42,7 @@ public class LevelGiftPopupView : GiftPopupView
     protected override OwedReward GetReward(out Picture? coinIcon)
     {
         TrackGiftBox(collected: true);
-        if (LevelService.IsOnMainTrack) GiftBoxService.OpenedAt.Value = LevelService.CompletedLevels;
+        if (LevelService.IsOnMainTrack) GiftBoxService.LevelBox.Take();
         else if (GiftBox is { } box) GiftBoxService.SpendEndlessLayer(Contexts.game, box);
         return Owe(TryGetNextSkinReward(out var skin) ? skin : null, GetCoinReward(out coinIcon));
     }

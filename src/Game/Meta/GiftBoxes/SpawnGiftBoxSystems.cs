@@ -14,10 +14,9 @@ public sealed class SpawnGiftBoxSystem(Contexts contexts) : DefaultReactiveSyste
     {
         var game = contexts.game;
         if (GiftBoxService.GetGiftBoxes(game).Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || !GiftBoxService.IsGiftBoxLevel(contexts)) return;
-        if (GiftBoxService.OpenedAt.Value == LevelService.CompletedLevels && !game.isGiftBoxForceEnabled) return;
+        if (GiftBoxService.LevelBox.IsTaken && !game.isGiftBoxForceEnabled) return;
         if (ObjectCells.DoBlocksOverlap(game)) Log.Warn("overlapping blocks. Spawning gift box cancelled");
-        else if (ObjectCells.TakeOutermost(game, "gift box") is { } cell) GiftBoxService.CreateGiftBox(game, cell, setupLevelCompleteBlocker: true);
-        else Log.Warn("no blocks able to be replaced by giftbox found..");
+        else GiftBoxService.CreateGiftBox(game, ObjectCells.TakeOutermost(game, "gift box") ?? ObjectCells.TakeOutside(game), setupLevelCompleteBlocker: true);
     }
 }
 

@@ -30,10 +30,8 @@ public sealed class PlacePuzzlePieceSystem(Contexts contexts) : DefaultReactiveS
     {
         var game = contexts.game;
         if (game is not { isPuzzlePieceReady: true, hasLevelType: true, levelType.Value: LevelType.Normal }) return;
-        if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || PuzzleService.WonAt.Value == LevelService.CompletedLevels) return;
-        var cell = ObjectCells.TakeOutermost(game, "puzzle piece");
-        if (cell == null) Log.Info("no blocks able to be replaced");
-        var piece = game.CreateLevelObject(cell ?? Vector3Int.Zero, View, holdsLevel: true);
+        if (pieces.Count > 0 || BlockService.GetBlockAmount(contexts) == 0 || PuzzleService.LevelPiece.IsTaken) return;
+        var piece = game.CreateLevelObject(ObjectCells.TakeOutermost(game, "puzzle piece") ?? ObjectCells.TakeOutside(game), View, holdsLevel: true);
         piece.isDravikPuzzlePiece = true;
         piece.AddTurnDelay(contexts.config.level.WinAnimationDuration);
     }
@@ -58,7 +56,7 @@ public sealed class CreatePuzzlePopUpSystem(Contexts contexts) : ReactiveSystem<
         var popup = inLevel.OpenOwnPopup(PuzzleUiPopupView.Asset, () => CelebratePack(inLevel, piece.Puzzle.PackIndex), isPooled: true);
         PuzzleService.WinIn(popup, piece, game.puzzlePieceUnlockTracking.UnlockLocation, game.puzzlePieceUnlockTracking.UnlockMethod);
         game.ReplaceLastClaimedPuzzle(piece.Puzzle);
-        PuzzleService.WonAt.Value = LevelService.CompletedLevels;
+        PuzzleService.LevelPiece.Take();
     }
 
     /// <summary>A level that is crowded with popups leaves this one to the next.</summary>

@@ -1,5 +1,6 @@
 using Dravik.Engine.Drawing;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Services.Analytics;
@@ -15,8 +16,8 @@ public static class PuzzleService
     static GameContext Game => Contexts.sharedInstance.game;
     static DravikConfig Config => Contexts.sharedInstance.config.dravik;
 
-    /// <summary>The level whose piece was won last. If the game ends before that level does, it brings no second one.</summary>
-    public static Stored<int> WonAt => new(LevelService.GetUserDataKey("Puzzle.LastLevel"), -1);
+    public static LevelPrize LevelPiece { get; } =
+        new("Puzzle", level => new Stored<int>(LevelService.GetUserDataKey("Puzzle.LastLevel"), -1).Value == level);
 
     public static Group<GameEntity> Puzzles => Game.GetGroup(GameMatcher.PuzzleData);
 

@@ -126,12 +126,14 @@ public sealed class GiftBoxTests
         AssertNextBoxIsInLayer(game, 6);
     }
 
-    [Fact]
-    public void An_endless_box_that_has_paid_is_not_there_again_after_the_game_ended_in_its_popup()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_endless_box_that_was_earned_is_paid_and_not_there_again_after_the_game_ended_in_its_popup(bool isOpened)
     {
         using var game = EarnEndlessBox();
-        while (Game.giftBoxToCollectEntity is { isOpened: false }) game.Press("BoxButton");
-        game.Seconds(4);
+        while (isOpened && Game.giftBoxToCollectEntity is { isOpened: false }) game.Press("BoxButton");
+        game.Seconds(isOpened ? 4 : 0);
         game.Kill();
         game.EnterEndless();
         Assert.True(Owns("Twistel"));
@@ -175,6 +177,16 @@ public sealed class GiftBoxTests
         GameHost.Find<ProgressGiftPopupView>()!.LinkedEntity.Close();
         game.Press("ContinueButton");
         Assert.Equal((0, 100), (Game.giftIndex.Value, Game.giftProgress.Value));
+    }
+
+    [Fact]
+    public void An_earned_gift_of_the_meter_outlives_the_game()
+    {
+        using var game = Begin(new() { Level = 3, Config = { ["GiftBoxConfig.Enabled"] = true }, Stored = { ["GiftBox.Progress"] = 100 } });
+        game.TakeOut();
+        game.Press("GetGiftFreeButton");
+        game.Kill();
+        Assert.Equal((true, 1, 0), (Owns("PlasticToy"), Game.giftIndex.Value, Game.giftProgress.Value));
     }
 
     [Fact]

@@ -35,6 +35,21 @@ public sealed class BombTests
         Assert.Contains("nr_power_used=1", Assert.Single(game.Reports("level_end")));
     }
 
+    [Theory]
+    [InlineData(BlockType.Fwd1X1)]
+    [InlineData(BlockType.KeyBlock1x1)]
+    public void It_is_spent_together_with_the_last_blocks_that_it_took(BlockType last)
+    {
+        using var game = Start(13);
+        Begin(game, At(0, 0, 0), At(0, 1, 0), At(1, 0, 0, last));
+        Game.CreateEntity().isLevelCompleteBlocker = true;
+        game.Ask(PowerupType.Bomb);
+        game.Click(BombPlace);
+        game.Finish();
+        game.Kill();
+        Assert.Equal((last, 0), (Assert.Single(GameHost.Blocks).blockType.Value, PowerupService.GetAmount(PowerupType.Bomb)));
+    }
+
     [Fact]
     public void Listeners_hear_of_the_block_that_it_touches()
     {

@@ -1,4 +1,5 @@
 using Dravik.Levels.Flow;
+using Dravik.Levels.Saves;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 
@@ -21,8 +22,7 @@ public abstract class SpinGame
     /// <summary>The one among the blocks.</summary>
     public abstract GameEntity? InLevel { get; }
 
-    /// <summary>In the player's level. One that is left before it is counted as won is played again, and must not bring another free spin.</summary>
-    public Stored<bool> WasSpun => new(FormattableString.Invariant($"Game.MiniGame.{Name}.Spun_{LevelService.CompletedLevels}"));
+    public LevelPrize FirstSpin => new(Name, level => new Stored<bool>(FormattableString.Invariant($"Game.MiniGame.{Name}.Spun_{level}")).Value);
 
     public string Feature => "minigame_" + Name;
 
@@ -71,7 +71,7 @@ public sealed class CreateSpinGameSystem<T>(Contexts contexts) : BaseCreateMiniG
         && !LevelService.IsReplay
         && rules.InLevel == null
         && IsDue(LevelService.CompletedLevels, rules.Levels.Start, rules.Levels.Interval)
-        && !rules.WasSpun.Value;
+        && !rules.FirstSpin.IsTaken;
 
     protected override void CreateMiniGame()
     {

@@ -31,7 +31,7 @@ public sealed class SpinRound(SpinGame rules, GameEntity entity)
         var set = Spins++ == 0 ? rules.Mix(Settle(entity.miniGameRewards.Values)) : rules.GenerateRewards();
         prizes = [.. set.Take(rules.PrizeCount)];
         owed = [.. Owe().Select(debt => debt.DueWith(entity))];
-        rules.WasSpun.Value = true;
+        rules.FirstSpin.Take();
         entity.isMiniGameStarted = entity.isSpinning = true;
         entity.ReplaceMiniGameRewards(set);
     }
