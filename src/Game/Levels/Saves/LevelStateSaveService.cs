@@ -10,7 +10,9 @@ public static class LevelStateSaveService
 {
     const string LevelStateKey = "Dravik.LevelStateSave.Level_";
 
-    static readonly Matcher<GameEntity> inShape = GameMatcher.BlockType.AllOf(GameMatcher.Orientation).NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed);
+    static readonly Matcher<GameEntity> inShape = GameMatcher.BlockType
+        .AllOf(GameMatcher.Orientation)
+        .NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed, GameMatcher.InTunnel);
 
     /// <summary>Once a level is asked for, the counters may already stand on another one.</summary>
     internal static bool CanSave => LevelService.IsOnMainTrack && !LevelService.IsOver && !LevelService.IsMainLevelRequested;

@@ -45,7 +45,7 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     public void TearDown() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
+        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.InTunnel, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
 
     protected override void Execute(List<GameEntity> changed)
     {

@@ -7,6 +7,8 @@ namespace Dravik.Puzzle.Blocks;
 // What the special kinds do.
 public static partial class BlockService
 {
+    static readonly Matcher<GameEntity> inTunnel = GameMatcher.InTunnel.NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed);
+
     public static bool IsCoinBlock(this GameEntity entity) => Is(entity, BlockType.CoinBlock1x1);
     public static bool IsKeyBlock(this GameEntity entity) => Is(entity, BlockType.KeyBlock1x1);
     public static bool IsKeyholeBlock(this GameEntity entity) => Is(entity, BlockType.KeyholeBlock1x1);
@@ -68,13 +70,16 @@ public static partial class BlockService
         if (drilledKeyholes > 0) CountDrilledKeyholes(contexts, drilledKeyholes);
     }
 
-    public static int GetDrilledKeyholes(Contexts contexts) => contexts.game.hasDrilledKeyholes ? contexts.game.drilledKeyholes.Value : 0;
+    /// <summary>With those that a drill is on its way to.</summary>
+    public static int GetDrilledKeyholes(Contexts contexts) => CountOpened(contexts.game) + contexts.game.GetGroup(inTunnel).Count(IsKeyholeBlock);
 
     public static void CountDrilledKeyholes(Contexts contexts, int more)
     {
-        contexts.game.ReplaceDrilledKeyholes(GetDrilledKeyholes(contexts) + more);
+        contexts.game.ReplaceDrilledKeyholes(CountOpened(contexts.game) + more);
         contexts.game.drilledKeyholesEntity!.isCleanUpWithLevel = true;
     }
+
+    static int CountOpened(GameContext game) => game.hasDrilledKeyholes ? game.drilledKeyholes.Value : 0;
 
     static int KeysAhead(IEnumerable<BlockData> blocks) => blocks.Sum(block => block.BlockType switch
     {

@@ -28,7 +28,8 @@ public sealed class HeldLevelTests
             Level = FirstLevel, With = ["GiftBoxes", "Jigsaws", "Wheel"],
             Config =
             {
-                ["Dravik GiftBoxConfig.LevelInterval"] = 1, ["Dravik GiftBoxConfig.CurrencyRewardMin"] = GiftCoins, ["Dravik GiftBoxConfig.CurrencyRewardMax"] = GiftCoins,
+                ["Dravik GiftBoxConfig.LevelInterval"] = 1,
+                ["Dravik GiftBoxConfig.CurrencyRewardMin"] = GiftCoins, ["Dravik GiftBoxConfig.CurrencyRewardMax"] = GiftCoins,
                 ["Dravik.PieceCollectStartInterval"] = 1, ["MiniGames.WheelSpinLevelInterval"] = 1, ["MiniGames.WheelSpinRewardsMultiplier"] = 1,
                 ["MiniGames.Rewards"] = Enumerable.Repeat(new { CoinAmount = SpinCoins }, 8).ToArray(),
             },
@@ -63,7 +64,8 @@ public sealed class HeldLevelTests
 
     static void LearnAll()
     {
-        foreach (var mechanics in (string[])["linked_blocks", "locked_blocks", "rotate_blocks"]) ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen(mechanics, true);
+        foreach (var mechanics in (string[])["linked_blocks", "locked_blocks", "rotate_blocks"])
+            ShowGameMechanicsTutorialPopupSystem.SetTutorialSeen(mechanics, true);
     }
 
     [Theory]

@@ -41,6 +41,24 @@ public sealed class DrillTests
         game.Until(() => GameHost.Find<DrillView>() == null);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.8)]
+    [InlineData(1.2)]
+    [InlineData(1.6)]
+    [InlineData(3)]
+    public void Whenever_the_game_ends_it_is_spent_and_its_tunnel_is_whole(double seconds)
+    {
+        using var game = Start(19, config: new() { ["Dravik DrillConfig.Size"] = 1 });
+        Begin(game, Box(3, 3, 4));
+        game.Ask(PowerupType.Drill);
+        game.Click(OnScreen(new(1, 1, -0.5f)));
+        game.Seconds(seconds);
+        game.Kill();
+        Assert.Equal((32, 0), (GameHost.Blocks.Length, PowerupService.GetAmount(PowerupType.Drill)));
+        Assert.DoesNotContain(GameHost.Blocks, block => block.orientation.Position is { X: 1, Y: 1 });
+    }
+
     [Fact]
     public void A_click_on_a_button_does_not_bore_into_the_block_behind()
     {

@@ -77,7 +77,6 @@ public sealed class DrillBlockSystem(Contexts contexts) : IExecuteSystem
         }
         drill.isBlockDrillTargetDestroyed = true;
         drill.RemoveBlockDrillDrilling();
-        PowerupService.Spend(drill);
     }
 }
 
@@ -90,24 +89,23 @@ public sealed class DrillNextTargetSystem(Contexts contexts) : ForEachReactiveSy
 
     protected override void ExecuteForEach(GameEntity drill)
     {
-        var blocks = new Dictionary<Vector3Int, GameEntity>();
-        foreach (var block in contexts.game.GetGroup(BlockService.BlockMatcher))
-            if (!block.isCovered) blocks[block.orientation.Position] = block;
-
-        var direction = drill.blockDrillTarget.Direction;
-        var section = DrillService.GetCrossSection(direction, contexts.config.dravikDrill.Size);
-
-        // On its way in the drill meets the block that was clicked, at the latest.
-        for (var cell = drill.position3Int.Value + direction; drill.isBlockDrillFlyingIn || DrillService.IsInLevel(contexts.game, cell); cell += direction)
+        var ahead = DrillService.FindLayersAhead(contexts, drill);
+        if (drill.isBlockDrillFlyingIn) Claim(drill, ahead);
+        if (ahead is [var (cell, blocks), ..])
         {
-            List<GameEntity> layer = [.. section.Select(offset => blocks.GetValueOrDefault(cell + offset)).OfType<GameEntity>()];
-            if (layer.Count == 0) continue;
-            drill.ReplaceBlockDrillTarget(layer, direction);
+            drill.ReplaceBlockDrillTarget(blocks, drill.blockDrillTarget.Direction);
             drill.ReplacePosition3Int(cell);
             return;
         }
         drill.isBlockDrillComplete = true;
         drill.isActivePowerUp = false;
+    }
+
+    /// <summary>Aimed is spent: from here on the level is stored with the whole tunnel in it.</summary>
+    static void Claim(GameEntity drill, List<DrillLayer> tunnel)
+    {
+        foreach (var block in tunnel.SelectMany(layer => layer.Blocks)) block.isInTunnel = true;
+        PowerupService.Spend(drill);
     }
 }
 

@@ -29,6 +29,26 @@ public static class DrillService
         return [.. steps.SelectMany(_ => steps, (i, j) => direction.Y != 0 ? new(i, 0, j) : direction.X != 0 ? new(0, i, j) : new Vector3Int(i, j, 0))];
     }
 
+    /// <summary>The layers on the drill's way that hold a block now, the next one first.</summary>
+    public static List<DrillLayer> FindLayersAhead(Contexts contexts, GameEntity drill)
+    {
+        var blocks = new Dictionary<Vector3Int, GameEntity>();
+        foreach (var block in contexts.game.GetGroup(BlockService.BlockMatcher))
+            if (!block.isCovered) blocks[block.orientation.Position] = block;
+
+        var (cell, direction) = (drill.position3Int.Value, drill.blockDrillTarget.Direction);
+        var section = GetCrossSection(direction, contexts.config.dravikDrill.Size);
+        List<DrillLayer> layers = [];
+
+        // On its way in the drill meets the block that was clicked, at the latest.
+        while (IsInLevel(contexts.game, cell += direction) || layers.Count == 0 && drill.isBlockDrillFlyingIn)
+        {
+            List<GameEntity> layer = [.. section.Select(offset => blocks.GetValueOrDefault(cell + offset)).OfType<GameEntity>()];
+            if (layer.Count > 0) layers.Add(new(cell, layer));
+        }
+        return layers;
+    }
+
     public static bool IsInLevel(GameContext game, Vector3Int cell) => Vector3.Clamp(cell, game.levelDimensions.Min, game.levelDimensions.Max) == (Vector3)cell;
 
     /// <summary>Logs for each way whether a drill could come at a cell, and how far it would have to bore. The answer is always from the back.</summary>
@@ -43,3 +63,6 @@ public static class DrillService
         return Vector3Int.Back;
     }
 }
+
+/// <param name="Cell">Its middle.</param>
+public readonly record struct DrillLayer(Vector3Int Cell, List<GameEntity> Blocks);

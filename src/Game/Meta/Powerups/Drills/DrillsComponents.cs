@@ -33,6 +33,10 @@ public sealed class BlockDrillDrillingComponent : IComponent { public float Dura
 [Game, SelfEvent, AnyEvent]
 public sealed class BlockDrillCompleteComponent : IComponent;
 
+/// <summary>An aimed drill is on its way to the block. The level is stored without it, so that drill and tunnel go together.</summary>
+[Game]
+public sealed class InTunnelComponent : IComponent;
+
 /// <summary>The drill has taken the block: its move is over at once, and is none of the player's.</summary>
 [Game]
 public sealed class DrilledComponent : IComponent;
