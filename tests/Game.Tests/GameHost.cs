@@ -16,11 +16,14 @@ namespace Dravik.Tests;
 
 /// <summary>
 /// The real game without a window, with a clock and a pointer in the test's hand. An error in the log fails the test,
-/// unless it is expected. Dispose quits the game and leaves nothing behind.
+/// unless it is expected; so does a report that got lost. Dispose quits the game and leaves nothing behind.
 /// </summary>
 public sealed partial class GameHost : IDisposable
 {
     const int KeptLogLines = 500;
+
+    /// <summary>How the log tells of a report that failed and was left out, as one with a mistyped name is.</summary>
+    const string LostReport = "[Warn] Tracking: ";
 
     readonly LogSink oldSink = Log.Sink;
     readonly List<string> errors = [];
@@ -41,7 +44,7 @@ public sealed partial class GameHost : IDisposable
         {
             LogLines.Enqueue(message);
             if (LogLines.Count > KeptLogLines) LogLines.TryDequeue(out _);
-            if (level == LogLevel.Error) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
+            if (level == LogLevel.Error || message.StartsWith(LostReport, StringComparison.Ordinal)) lock (errors) errors.Add(error == null ? message : $"{message}\n{error}");
         };
         if (given == null) ownFolder = NewDataFolder();
         options = () => setup.Apply((given ?? new() { DataFolder = ownFolder }) with { Seed = SeededAttribute.NextSeed() });

@@ -143,10 +143,9 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
     }
 
-    [Fact]
+    [LinuxFact]
     public void A_full_disk_keeps_the_old_file_until_there_is_room()
     {
-        if (!OperatingSystem.IsLinux()) return;
         var store = WrittenTwice();
         File.CreateSymbolicLink(file + ".new", "/dev/full");
         store.SetInt("level", 3);

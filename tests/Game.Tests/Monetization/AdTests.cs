@@ -8,6 +8,7 @@ using Dravik.Levels.Flow;
 using Dravik.Monetization;
 using Dravik.Monetization.Ads;
 using Dravik.Monetization.Providers;
+using Dravik.Monetization.Reports;
 using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
@@ -312,6 +313,17 @@ public class AdTests
         Assert.Equal(["[social] AdClick sum=0.1 ad_type=rewarded_video fb_content_type=here fb_description=test ad_funnel details=more"],
             game.Reports("[social] AdClick").Select(report => Regex.Replace(report, @"(ad_funnel)=\w{16}", "$1")));
         Assert.Equal(0.5, App.ltv.Value);
+    }
+
+    [Theory]
+    [InlineData(AdFormat.Interstitial, "ad_show ad_clicked ad_complete ad_fail ad_revenue_paid ad_impression")]
+    [InlineData(AdFormat.Rewarded, "ad_show ad_clicked ad_complete ad_fail ad_revenue_paid ad_impression")]
+    [InlineData(AdFormat.Banner, "ad_clicked ad_revenue_paid ad_impression")]
+    public void Each_event_names_only_what_an_ad_has(AdFormat format, string events)
+    {
+        using var game = GameHost.Start(new());
+        var ad = new AdFacts(new(new(format, "unit"), AdEventKind.Displayed), reason, Funnel: "", Country: "", Platform: "", StartTime: null);
+        foreach (var name in events.Split(' ')) Assert.NotEmpty(ad.Read(AdsTrackingEvents.ParametersOf(name, format)));
     }
 
     [Fact]

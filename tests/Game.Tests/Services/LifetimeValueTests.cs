@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Dravik.Engine.Web;
 using Dravik.Monetization.Ads;
 using Dravik.Services.ConsentAlert;
 using Dravik.Services.Outside;
@@ -34,26 +35,31 @@ public sealed class LifetimeValueTests
         Assert.Equal(setsConversionValue, game.Reports().Contains("user conversion_value=42"));
     }
 
-    [Theory]
-    [InlineData(500, "", 3)]
-    [InlineData(200, "nonsense", 1)]
-    [InlineData(200, """{ "predictedLtv": 1e99 }""", 1)]
-    public void A_failing_server_is_asked_three_times_and_nonsense_changes_nothing(int status, string answer, int requests)
+    [Fact]
+    public void A_failing_server_is_asked_three_times()
     {
-        using var server = new TestServer(status, answer);
+        using var server = new TestServer(500);
         using var game = Start(server);
-        Interstitial(game, 1);
-        game.UntilInRealTime(() => Hurry() == requests);
-        var rounds = 0;
-        game.UntilInRealTime(() => Hurry() > requests || ++rounds == 40);
-
-        Assert.Equal((requests, 1), (server.Requests.Count, game.Reports("ltv_prediction").Length));
-
-        int Hurry()
+        WebResponse? last = null;
+        PrivacyService.Instance.SendLtvPredictionRequest(answer => last = answer);
+        game.UntilInRealTime(() =>
         {
             game.Seconds(0.5);
-            return server.Requests.Count;
-        }
+            return last != null;
+        });
+        Assert.Equal((false, 3), (last!.Success, server.Requests.Count));
+    }
+
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("""{ "predictedLtv": 1e99 }""")]
+    public void Nonsense_from_the_server_changes_nothing(string answer)
+    {
+        using var server = new TestServer(200, answer);
+        using var game = Start(server);
+        Interstitial(game, 1);
+        game.UntilInRealTime(() => game.LogLines.Any(line => line.Contains("can't be read")));
+        Assert.Equal((1, 1), (server.Requests.Count, game.Reports("ltv_prediction").Length));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
@@ -32,11 +33,12 @@ public abstract class FrameTests : IDisposable
 
     protected static T ResultOf<T>(Task<T> task) => task.IsCompleted ? task.Result : throw new InvalidOperationException("The task hasn't ended.");
 
-    /// <summary>For work on other threads, which takes real time.</summary>
+    /// <summary>For work on other threads, which takes real time. What hasn't ended after a minute never does.</summary>
     protected static void FramesUntil(Task task)
     {
-        while (!task.IsCompleted)
+        for (var watch = Stopwatch.StartNew(); !task.IsCompleted;)
         {
+            if (watch.Elapsed > TimeSpan.FromMinutes(1)) throw new TimeoutException("The work doesn't end.");
             Frame();
             Task.Delay(10).Wait();
         }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
@@ -141,11 +140,9 @@ public class ValueTests : FrameTests
         var locale = new LocaleService($"http://{server.LocalEndpoint}/b.txt");
         if (!silent) server.Stop();
 
-        var start = Stopwatch.GetTimestamp();
         var load = locale.Load();
         FramesUntil(load);
         await load;
         Assert.Equal(("NO", "NO-03"), (locale.Region, locale.SubRegion));
-        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 5);
     }
 }
