@@ -4,6 +4,7 @@ using Dravik.Engine.Hosts;
 using Dravik.Engine.Input;
 using Dravik.Engine.Timing;
 using Dravik.Ui.Modals;
+using Dravik.Util.Objects;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;
@@ -94,6 +95,8 @@ sealed class Visit : IDisposable
         (button ?? throw new InvalidOperationException($"No button \"{name}\" is on screen.")).InvokeButtonClick();
         Frames(1);
     }
+
+    public void Point(string name) => InputFeed.Move(All<UiButtonBase>().Last(found => found.SceneObject.Name == name).Rect.GetScreenRect().Center);
 
     public void Click(Vector2 screenPoint)
     {

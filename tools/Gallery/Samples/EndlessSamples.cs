@@ -13,6 +13,8 @@ static class EndlessSamples
 
     static Sample Endless => Played(charge: 0.6f);
 
+    static Sample EndlessClearExplained => Played(charge: 0.6f) with { Then = visit => visit.Click("LayerClearButton"), Seconds = 1 };
+
     static Sample EndlessClearReady => Played(charge: 1.1f);
 
     static Sample EndlessClear => Played(charge: 1.1f) with { Then = visit => visit.Click("LayerClearButton"), Seconds = 0.5f };

@@ -13,6 +13,7 @@ static class MatchSamples
     static Sample MatchSameRow => Playing(visit => Collect(visit, 1, 1, 1)) with { Seconds = 1.05f };
     static Sample MatchMixedRow => Playing(visit => Collect(visit, 0, 1, 0)) with { Seconds = 1.05f };
     static Sample MatchReward => MatchSameRow with { Seconds = 1.5f };
+    static Sample MatchBoosterExplained => Playing(visit => visit.Point("BoosterButton")) with { Seconds = 1 };
     static Sample MatchMenu => Playing(visit => visit.Click("PauseButton"));
 
     static Sample MatchBoosted => Playing(visit =>

@@ -24,6 +24,10 @@ static class PowerupSamples
 
     static Sample DrillBoring => Drill(1);
 
+    static Sample ShuffleExplained => Level(28) with { Then = visit => visit.Point("ShuffleButton") };
+
+    static Sample ShuffleNew => Level(26);
+
     static Sample ShuffleFannedOut => Use("Shuffle") with { Seconds = 1.1f };
 
     static Sample ComboResultPlain => Result(isRecord: false, level: 0);

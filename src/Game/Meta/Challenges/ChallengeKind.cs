@@ -33,6 +33,9 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
         },
     };
 
+    /// <summary>The button that leaves gives up the try, and says so.</summary>
+    public virtual bool IsLostByLeaving => false;
+
     /// <summary>What stands above the blocks.</summary>
     public virtual string Title(Localization texts) => texts.ChallengeGameUiChallengeLevel((level + 1).ToText());
 

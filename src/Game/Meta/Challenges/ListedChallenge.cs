@@ -21,6 +21,7 @@ public sealed class ListedChallenge(int level, ChallengeDifficulty difficulty) :
     public bool CostsLife { get; init; }
 
     public override string CompletePopup => "Dravik ChallengeCompletePopup";
+    public override bool IsLostByLeaving => true;
     public override string FailPopup => "Dravik ChallengeFailPopup";
 
     public string FileName => Difficulty switch

@@ -48,10 +48,12 @@ public sealed class DravikGiftBoxView : LevelObjectView, IGiftBoxToCollectListen
     public void OnBoxBounce(GameEntity entity)
     {
         entity.isBoxBounce = false;
+        if (entity.isOpenable)
+        {
+            Gift.UnwrapGift();
+            Rumble();
+        }
         Gift.BoxBounce();
-        if (!entity.isOpenable) return;
-        Gift.UnwrapGift();
-        Rumble();
     }
 
     public void OnOpened(GameEntity entity) => Gift.OpenGift();

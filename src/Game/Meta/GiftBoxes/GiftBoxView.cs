@@ -15,6 +15,10 @@ public sealed class GiftBoxView : Component, IUpdated
     public const float OpeningTime = 1;
 
     const float BounceIntensity = 0.16f, BounceDuration = 0.4f, RotationSpeed = 20, SqueezeDuration = 0.5f, BurstDuration = 0.3f, LeaveDuration = 1.3f;
+
+    /// <summary>Each tap leaves the box larger, and its lid higher and more askew.</summary>
+    const float SwellPerTap = 0.1f, LiftPerTap = 0.09f, TiltPerTap = 9;
+
     static readonly Vector3 shakePerTap = new(1, 1.4f, 1), squeeze = new(1.2f, 0.7f, 1.2f), burst = new(0.25f, 0.4f, 0.25f);
     static readonly AudioClip bounceSound = new("GiftBounce"), openSound = new("GiftOpen");
 
@@ -24,6 +28,7 @@ public sealed class GiftBoxView : Component, IUpdated
     Vector3 shake;
     Vector3? lidRest;
     float turned;
+    int strain;
     Tween? bounce;
 
     public event Action? Unwrap, Open;
@@ -43,14 +48,21 @@ public sealed class GiftBoxView : Component, IUpdated
     {
         bounce?.Complete();
         var hop = Tweens.Sequence().Target(this).Append(GiftRoot.LocalJumpTo(default, BounceIntensity * 0.8f, 1, BounceDuration));
-        if (OptionalGiftTop is { } lid) hop.Join(lid.LocalJumpTo(lidRest ??= lid.LocalPosition, BounceIntensity * 0.5f, 1, BounceDuration));
+        if (OptionalGiftTop is { } lid)
+        {
+            lidRest ??= lid.LocalPosition;
+            hop.Join(lid.LocalJumpTo(lidRest.Value + Vector3.UnitY * LiftPerTap * strain, BounceIntensity * 0.5f, 1, BounceDuration))
+                .Join(lid.LocalRotateTo(new Vector3(0, 0, TiltPerTap * strain), BounceDuration));
+        }
+        if (strain > 0) hop.Join(Transform.ScaleTo(1 + SwellPerTap * strain, BounceDuration).Ease(Ease.OutBack));
         bounce = hop.Join(GiftRoot.PunchScale(new(-0.08f, 0.12f, -0.08f), BounceDuration, vibrato: 6, elasticity: 0.6f));
         Contexts.sharedInstance.audio.CreatePooledAudio(bounceSound).AddPitch(1 + shake.X / 8);
     }
 
-    /// <summary>Each call lets it tremble more.</summary>
+    /// <summary>Each call lets it tremble more. The next bounce shows how near it is to bursting.</summary>
     public void UnwrapGift()
     {
+        strain++;
         Unwrap?.Invoke();
         IsRotate = false;
         shake += shakePerTap;

@@ -76,8 +76,9 @@ public static class GiftBoxesLayout
 
         view.Reveal = stage.RewardReveal(420).At(0.5f, 0.5f, 0, -60);
         view.Reveal.Label.Size = 84;
-        view.Openable = Hint(stage, "GiftBox.TapToOpen");
-        view.ShowOnComplete = Hint(stage, "GiftBox.TapToContinue");
+        view.TapsLeft = Hint(stage);
+        view.Openable = view.TapsLeft.SceneObject.Add<CanvasGroup>();
+        view.ShowOnComplete = Hint(stage, "GiftBox.TapToContinue").SceneObject.Add<CanvasGroup>();
         view.BoxButton = stage.BareButton(1080, 1300).At(0.5f, 0.5f);
 
         var buttons = stage.Column(28);
@@ -91,5 +92,5 @@ public static class GiftBoxesLayout
         return buttons;
     }
 
-    static CanvasGroup Hint(Box stage, string key) => stage.Heading(key, 58).Size(940, 90).At(0.5f, 0.5f, 0, -540).Fitted().SceneObject.Add<CanvasGroup>();
+    static UiLabel Hint(Box stage, string? key = null) => stage.Heading(key, 58).Size(940, 90).At(0.5f, 0.5f, 0, -540).Fitted();
 }

@@ -29,7 +29,8 @@ public abstract class GiftPopupView : ModalUiPopup, IModalDelegate
     /// <summary>Takes the taps on the box, and the one that closes the popup in the end.</summary>
     public BareButton BoxButton;
 
-    /// <summary>Says that taps open the box.</summary>
+    /// <summary>Says how many taps open the box.</summary>
+    public UiLabel TapsLeft;
     public CanvasGroup Openable;
 
     public CanvasGroup ShowBeforeComplete;

@@ -81,9 +81,7 @@ public class LevelGiftPopupView : GiftPopupView
             return;
         }
         box.isBoxBounce = true;
-
-        // Whoever stops half-way has no button to go on with.
-        ShowHint(2 * HintDelay);
+        ShowHint(HintDelay / 2);
     }
 
     void Open(GameEntity box, float revealDelay)
@@ -99,5 +97,10 @@ public class LevelGiftPopupView : GiftPopupView
         ShowHint(seconds);
     }
 
-    void ShowHint(float delay) => hint = Openable.FadeTo(1, FadeDuration).Delay(delay);
+    void ShowHint(float delay)
+    {
+        var left = Config.TapsToOpen - taps;
+        TapsLeft.Localize(texts => texts.GiftBoxTapToOpen(left.ToText()));
+        hint = Openable.FadeTo(1, FadeDuration).Delay(delay);
+    }
 }

@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
 
@@ -7,13 +8,18 @@ public static class PowerUpAdviceLayout
 {
     static readonly Matcher<GameEntity> waitingBomb = GameMatcher.BlockBomb.NoneOf(GameMatcher.Destroyed, GameMatcher.Explosion, GameMatcher.ThrowData);
     static readonly Matcher<GameEntity> waitingDrill = GameMatcher.BlockDrillIdle.NoneOf(GameMatcher.Destroyed);
+    static readonly Powerup shuffle = new(PowerupType.Shuffle);
 
-    /// <summary>Says how to use the bomb or the drill while it waits.</summary>
+    /// <summary>Says how to use the bomb or the drill while it waits, and what the shuffle does in the level that opens it.</summary>
     public static void PowerUpAdvice(this Box box)
     {
         box.Advice("Advice.Bomb", () => Exists(waitingBomb));
         box.Advice("Advice.Drill", () => Exists(waitingDrill));
+        box.Advice("Advice.Shuffle", () => IsNew(shuffle));
     }
+
+    static bool IsNew(Powerup powerup) => LevelService.IsOnMainTrack && LevelService.GetCompleteNormalLevelCount() + 1 == powerup.Offer.MinLevel
+        && powerup is { Exists: true, IsInteractable: true, OwnCooldown.LastTimeUsed: null };
 
     static bool Exists(Matcher<GameEntity> waiting) => Contexts.sharedInstance.game is { isLevelComplete: false } game && game.GetGroup(waiting).Count > 0;
 }

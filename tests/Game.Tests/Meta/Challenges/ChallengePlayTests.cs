@@ -248,6 +248,7 @@ public sealed class ChallengePlayTests
     public void Giving_up_marks_the_challenge_as_lost_but_not_once_it_is_solved()
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
+        Assert.Equal((true, false), (GameHost.Find("Flag") != null, GameHost.Find("Home") != null));
         game.PressAtRest("GiveUpButton");
         game.Await(ChallengesService.ScreenName);
         Assert.Equal((ChallengeState.Failed, true), (StateOf(0), LevelService.IsOnMainTrack));

@@ -34,6 +34,7 @@ public sealed class DailyChallengeTests
 
         Click(game, 2, "RePlayButton");
         game.Await("GiveUpButton");
+        Assert.NotNull(GameHost.Find("Flag"));
         game.Click("GiveUpButton");
         game.Seconds(2);
         Assert.True(LevelService.IsOnMainTrack);

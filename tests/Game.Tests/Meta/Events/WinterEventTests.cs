@@ -82,6 +82,7 @@ public sealed class WinterEventTests
     {
         using var game = Visit(On(3) with { Config = new() { ["Service.AndroidInterstitialAdUnitId"] = "between" } });
         var challenge = ChallengeKind.Running!.Entity!;
+        Assert.Equal((true, false), (GameHost.Find("Home") != null, GameHost.Find("Flag") != null));
         game.ShiftClock(TimeSpan.FromHours(1));
         game.Press("GiveUpButton");
         game.Until(() => LevelService.IsOnMainTrack, seconds: 20);

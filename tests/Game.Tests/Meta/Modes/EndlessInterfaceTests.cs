@@ -93,7 +93,8 @@ public sealed class EndlessInterfaceTests
         using var game = GameHost.Start(Setup(("PowerUpProgressSpeed", 0.5))).EnterEndless();
         game.Clear(Layer(0).Take(1));
         game.Click("LayerClearButton");
-        Assert.False(Game.isEndlessLayerClearRequested);
+        game.Seconds(1);
+        Assert.Equal((false, 1), (Game.isEndlessLayerClearRequested, GameHost.Find<Tooltip>()!.Group.Alpha));
         game.Clear(Layer(0).Skip(outside));
 
         for (var click = 0; click < 40; click++) game.Click("LayerClearButton");

@@ -12,6 +12,7 @@ public sealed class DailyChallenge(DailyChallengeLevelData day, bool isFree) : C
     readonly string location = Game.hasDailyChallengeMenuMetadata ? Game.dailyChallengeMenuMetadata.OpeningLocation : "";
 
     public DateOnly Date => day.Date;
+    public override bool IsLostByLeaving => true;
     public override string FailPopup => "ChallengeFailPopup";
 
     protected override string File => day.Level;

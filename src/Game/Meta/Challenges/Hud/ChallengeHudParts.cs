@@ -20,10 +20,20 @@ public static class ChallengeHudParts
         });
     }
 
-    /// <summary>Leaves the running challenge in its own way. A level that is solved or lost leads to its popup instead.</summary>
-    public static UiButtonBase GiveUpButton(this Box box)
+    /// <summary>
+    /// Leaves the running challenge in its own way: a house, or a flag that says so where this gives up the try. A level that
+    /// is solved or lost leads to its popup instead.
+    /// </summary>
+    public static void GiveUpButton(this Box box)
     {
-        var button = box.IconButton("Home", 120).Named("GiveUpButton");
+        box.LeaveButton("Home").ShownWhile(() => ChallengeKind.Running is not { IsLostByLeaving: true });
+        var flag = box.LeaveButton("Flag").ShownWhile(() => ChallengeKind.Running is { IsLostByLeaving: true });
+        Box.On(flag).Label("Challenge.GameUi.GiveUp", UiLabelStyle.SkinnedTitle, 30).Size(180, 44).At(0.5f, 0, 0, -50).Fitted();
+    }
+
+    static UiImageButton LeaveButton(this Box box, string icon)
+    {
+        var button = box.IconButton(icon, 120).Named("GiveUpButton");
         button.AddClickListener(_ =>
         {
             if (!LevelService.IsOver && !LevelService.IsSolved && !LevelService.IsStarting) ChallengeKind.Running?.GiveUp(button);

@@ -41,6 +41,7 @@ public static class PowerUpButtonLayout
         var tile = box.ToolButton($"{type}").Named($"{type}Button");
         var view = tile.SceneObject.Add<T>();
         (view.Button, view.Powerup) = (tile, new(type));
+        tile.Explained($"Help.{type}.Description");
 
         var body = Box.On(tile.Fade);
         view.RechargeFillImage = body.Picture(Shapes.Ring(12), 132).Named("Recharge").At(0.5f, 0.5f).Image;

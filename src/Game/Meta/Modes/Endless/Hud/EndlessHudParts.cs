@@ -36,6 +36,7 @@ public static class EndlessHudParts
         body.Layer("Track", Shapes.Frame, Palette.Track);
         charged.ProgressFill = body.Layer("Fill", Shapes.Frame, Palette.Purple).Image;
         charged.ProgressFill.Fill = ImageFill.Clockwise;
+        charged.Explanation = charged.Button.Explained("Endless.Ui.LayerClear.Description");
         (charged.Available, charged.AvailableAnimation) = (light.SceneObject, charged.Button.Icon.SceneObject.Add<UiScaleBounce>());
 
         var video = box.LayerClearButton<LayerClearRvButtonView>(EndlessLayerClearType.Rewarded).Button.Caption;

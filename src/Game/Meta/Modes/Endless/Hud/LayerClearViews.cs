@@ -49,6 +49,7 @@ public sealed class LayerClearProgressBarView : LayerClearView, IAnyEndlessLayer
     public Image ProgressFill;
     public SceneObject Available;
     public UiAnimation AvailableAnimation;
+    public Explanation Explanation;
 
     GameEntity? listener;
     Tween? motion;
@@ -73,7 +74,11 @@ public sealed class LayerClearProgressBarView : LayerClearView, IAnyEndlessLayer
 
     protected override void OnClick()
     {
-        if (Progress < 1) return;
+        if (Progress < 1)
+        {
+            Explanation.Show();
+            return;
+        }
         Clear();
         FillTo(0, DrainTime).Ease(Ease.InOutSine);
     }

@@ -9,6 +9,7 @@ public sealed class MatchModeBoosterButton : Component, IAnyMatchModeBoosterCoun
 {
     public TileButton Button;
     public Tag Video;
+    public Explanation Explanation;
 
     GameEntity listener;
     Tween? refusal;
@@ -38,6 +39,7 @@ public sealed class MatchModeBoosterButton : Component, IAnyMatchModeBoosterCoun
         {
             refusal?.Complete();
             refusal = Transform.PunchRotation(new(0, 0, 10), 0.4f);
+            Explanation.Show();
         }
     }
 }

@@ -60,6 +60,7 @@ public static class MatchOverlayLayout
         var tile = box.ToolButton("Wand").Named("BoosterButton");
         var view = tile.SceneObject.Add<MatchModeBoosterButton>();
         (view.Button, tile.Caption.Color) = (tile, Palette.Green);
+        view.Explanation = tile.Explained("MatchMode.Booster.Description");
         view.Video = Box.On(tile.Fade).Tag(Palette.Purple, "Video").Hanging(0.5f, 0);
         return view;
     }
