@@ -15,7 +15,9 @@ public sealed class ClearedShareView : Component
     public void Setup(Contexts contexts)
     {
         var all = contexts.game.currentLevelMaximumNumberOfBlocks.Value;
-        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts));
+        // A block that was taken by mistake is gone, but it isn't cleared.
+        var mistakes = contexts.game.wrongMemoryGuessEntity is { isMovedOut: true } ? 1 : 0;
+        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts) - mistakes);
         (Bar.Value, Label.Text) = ((float)cleared / all, $"{cleared} / {all}");
     }
 }

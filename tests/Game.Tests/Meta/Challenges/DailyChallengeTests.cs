@@ -34,7 +34,6 @@ public sealed class DailyChallengeTests
 
         Click(game, 2, "RePlayButton");
         game.Await("GiveUpButton");
-        Assert.NotNull(GameHost.Find("Flag"));
         game.Click("GiveUpButton");
         game.Seconds(2);
         Assert.True(LevelService.IsOnMainTrack);
@@ -91,7 +90,9 @@ public sealed class DailyChallengeTests
         game.Await("Day 1");
 
         Click(game, 1, "PlayButton");
-        game.Play().Click("GiveUpButton");
+        game.Play();
+        Assert.NotNull(GameHost.Find("Flag"));
+        game.Click("GiveUpButton");
         game.Await("Day 1");
         Assert.True(LevelService.IsOnMainTrack && State(Entries[1]) == "Today" && Game.isDailyChallengeNotification);
     }

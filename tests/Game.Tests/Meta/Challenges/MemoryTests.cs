@@ -2,6 +2,7 @@ using System.Numerics;
 using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
+using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Memory;
@@ -57,6 +58,7 @@ public sealed class MemoryTests
 
         game.Tap(wrong);
         game.Await("RetryButton");
+        Assert.Equal("0 / 8", GameHost.Find<ClearedShareView>()!.Label.Text);
         Assert.True(Vector3.Distance(place, Plate(wrong).Transform.Position) < 0.01f);
         Assert.All(GameHost.Blocks.Except([wrong]).Select(Plate), plate => Assert.Equal((true, plate.FailedColor), (plate.VisibleObject.ActiveSelf, plate.Body.Color)));
 

@@ -200,6 +200,11 @@ public sealed class DailyRaceTests
 
         var first = GameHost.Find<DailyRaceDetailPopupView>()!.Rows[0];
         Assert.Equal(("You", "1 rank", "+250"), (first.NameLabel.Text, first.LevelLabel.Text, first.RewardLabel.Text));
+        game.Press("ContinueButton");
+        game.Seconds(1);
+        game.ShiftClock(DailyRaceService.Duration);
+        game.Press("RaceButton");
+        Assert.Equal("Time is up. The result comes with the next level.", GameHost.Find<DailyRaceDetailPopupView>()!.DescLabel.Text);
     }
 
     static GameSetup Setup() => new() { Level = 36, With = ["Race"] };

@@ -21,12 +21,12 @@ public sealed class WinterEventTests
 
     [Theory]
     [InlineData("2026-11-23 12:00", 0, 20, null, false)]
-    [InlineData("2026-11-24 12:00", 0, 20, "Starts in 7 days", false)]
-    [InlineData("2026-11-30 23:30", -11, 20, "Starts tomorrow", false)]
-    [InlineData("2026-12-01 00:30", 13, 20, "A gift for every day", true)]
+    [InlineData("2026-11-24 12:00", 0, 20, "The tree goes up in 7 days", false)]
+    [InlineData("2026-11-30 23:30", -11, 20, "The tree goes up tomorrow", false)]
+    [InlineData("2026-12-01 00:30", 13, 20, "Open until 26 December", true)]
     [InlineData("2026-12-10 12:00", 0, 19, null, false)]
-    [InlineData("2026-12-26 23:30", -8, 20, "A gift for every day", true)]
-    [InlineData("2026-12-27 00:30", 9, 20, "See you next winter", false)]
+    [InlineData("2026-12-26 23:30", -8, 20, "Open until 26 December", true)]
+    [InlineData("2026-12-27 00:30", 9, 20, "The tree is down again", false)]
     [InlineData("2026-12-29 12:00", 0, 20, null, false)]
     [InlineData("2027-01-01 12:00", 0, 20, null, false)]
     public void The_menu_goes_by_the_players_own_date_and_level(string date, double zone, int level, string? news, bool isOpen)

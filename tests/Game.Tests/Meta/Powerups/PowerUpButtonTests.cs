@@ -5,6 +5,7 @@ using Dravik.Meta.Rewards;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
 
@@ -30,6 +31,11 @@ public sealed class PowerUpButtonTests
         LevelService.StartNextLevel();
         game.Resume().Seconds(1);
         var coins = Coins;
+        game.Host.MovePointer(default);
+        game.Frames(2);
+        game.Host.MovePointer(GameHost.Middle(ButtonOf(type).SceneObject));
+        game.Seconds(1);
+        Assert.Equal((1, coins), (GameHost.Find<Tooltip>()!.Group.Alpha, Coins));
         game.Ask(type);
 
         Assert.Equal((true, coins - price, 0), (IsAnyActive, Coins, PowerupService.GetAmount(type)));

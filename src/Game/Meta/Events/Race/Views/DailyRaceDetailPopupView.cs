@@ -26,7 +26,9 @@ public sealed class DailyRaceDetailPopupView : ModalUiPopup, IModalDelegate
     {
         base.Show(onComplete);
         var (goal, rewards) = (DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards());
-        DescLabel.Localize(texts => texts.DailyRaceRacePopupDesc(goal.ToText(), DailyRaceService.MilestoneName(texts)));
+        DescLabel.Localize(texts => DailyRaceService.IsTimeUp
+            ? texts.DailyRaceRacePopupTimeUp
+            : texts.DailyRaceRacePopupDesc(goal.ToText(), DailyRaceService.MilestoneName(texts)));
         Entrance.Hide(SceneObject);
         Entrance.Play(SceneObject);
         foreach (var (rank, racer) in Racers.Standings.Index())

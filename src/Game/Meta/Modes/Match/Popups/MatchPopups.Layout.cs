@@ -59,7 +59,12 @@ public static class MatchPopupsLayout
         popup.Text("MatchMode.Tutorial.Text");
         var (mixed, same) = (popup.Section(20), popup.Section(20));
         (view.MixedRow, view.MixedReward) = (mixed.SlotRow(), mixed.Heading().Fitted());
+        mixed.Quiet(38, "MatchMode.Tutorial.AnyMix");
         (view.SameRow, view.SameReward) = (same.SlotRow(), same.Heading().Fitted());
+        var booster = popup.Row(24);
+        booster.Rect.Grow();
+        booster.Picture("Wand", 96);
+        booster.Text("MatchMode.Booster.Description", 38).FromLeft();
         view.ContinueButton = popup.Button("MatchMode.Tutorial.Close");
         return popup;
     }
