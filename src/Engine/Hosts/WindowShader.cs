@@ -31,7 +31,8 @@ sealed unsafe class WindowShader
         Log.Error($"The shader of the surface \"{surface}\" doesn't compile.");
         return surface == "plain" ? new(id) : LoadSurface("plain");
 
-        static string Define(string code) => code.Replace("#version 330\n", "#version 330\n#define BENDS_NORMALS\n");
+        // The version has to stay the first line.
+        static string Define(string code) => code.Insert(code.IndexOf('\n') + 1, "#define BENDS_NORMALS\n");
     }
 
     public void Unload() => Rlgl.UnloadShaderProgram(id);
