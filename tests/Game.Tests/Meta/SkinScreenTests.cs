@@ -1,8 +1,10 @@
+using System.Globalization;
 using System.Numerics;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
@@ -36,6 +38,22 @@ public sealed class SkinScreenTests
         SkinService.Win(Skin(Social));
         Enter(game);
         Assert.NotNull(GameHost.Find(Social));
+    }
+
+    [Fact]
+    public void Headings_are_written_in_the_letters_of_their_language_whatever_the_machine_speaks()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("tr-TR");
+        try
+        {
+            using var game = Open();
+            Assert.Contains("SURPRISES FOR COINS", Page.SceneObject.GetAllInChildren<TextLabel>().Select(label => label.Text));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
@@ -47,7 +46,7 @@ static class SkinPageLayout
         {
             var heading = list.Heading(size: 40).Grow();
             heading.Label.Align = TextAlign.Left;
-            heading.Localize(texts => (IsSeason(way) ? texts.SkinsScreenTitleSeason(texts[title]) : texts[title]).ToUpper(CultureInfo.CurrentCulture));
+            heading.Localize(texts => (IsSeason(way) ? texts.SkinsScreenTitleSeason(texts[title]) : texts[title]).ToUpperInvariant());
         }
 
         var grid = list.Grid(SkinCellLayout.Size, SkinCellLayout.Size, Columns, Gap);
