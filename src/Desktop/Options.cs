@@ -50,7 +50,7 @@ public sealed record Options
                 _ => throw new FormatException($"There is no option {name}. See --help."),
             };
 
-            string Value() => ++i < arguments.Count ? arguments[i] : throw new FormatException($"{name} needs a value. See --help.");
+            string Value() => ++i < arguments.Count && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value. See --help.");
 
             int Number(string text) =>
                 int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number > 0

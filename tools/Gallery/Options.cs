@@ -12,6 +12,7 @@ sealed record Options
           names              samples (tools/Gallery/Samples) or views, or a part of their names; none draws all
           --skins            skins instead of views, each in a level
           --levels           one picture of all levels instead of views
+          --icon             the icon of the program's file for Windows, src/Desktop/Dravik.ico, instead of views
           --size WxH,...     sizes of the window; 540x960 without this, "all" for small, large and wide ones
           --language L,...   names of languages, such as English,German,Russian, double-length or keys
           --theme T,...      the interface's themes: Default, DarkSkin
@@ -27,6 +28,7 @@ sealed record Options
     public string?[] Themes { get; private set; } = [null];
     public bool Skins { get; private set; }
     public bool Levels { get; private set; }
+    public bool Icon { get; private set; }
     public int? Frames { get; private set; }
     public string Folder { get; private set; } = "gallery";
 
@@ -42,6 +44,7 @@ sealed record Options
                 case "--theme": options.Themes = Value().Split(','); break;
                 case "--skins": options.Skins = true; break;
                 case "--levels": options.Levels = true; break;
+                case "--icon": options.Icon = true; break;
                 case "--frames": options.Frames = int.Parse(Value(), CultureInfo.InvariantCulture); break;
                 case "--out": options.Folder = Value(); break;
                 case ['-', ..]: throw new FormatException(Help);

@@ -1,3 +1,5 @@
+using Dravik.Composition;
+using Dravik.Engine.Drawing;
 using Dravik.Engine.Logging;
 using Dravik.Tools.Gallery;
 using Dravik.Tools.Levels;
@@ -24,6 +26,11 @@ Log.Sink = (level, message, error) =>
     Console.Error.WriteLine($"{level}: {message} {error}");
 };
 
+if (options.Icon)
+{
+    IconFile.Write("src/Desktop/Dravik.ico", Picture.Find(GameWindow.Options.Icon!)!);
+    return errors;
+}
 if (options.Levels) return Commands.Run(["sheet", Path.Combine(options.Folder, "levels.png")], Console.Out);
 var count = options.Skins ? new SkinsPage(options).Draw() : new Exhibition(options).Draw();
 Console.WriteLine($"{count} pictures, {errors} errors: {Path.GetFullPath(options.Folder)}");

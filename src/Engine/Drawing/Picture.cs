@@ -35,6 +35,17 @@ public abstract class Picture
     /// <summary>Draws into the rectangle from (0, 0) to the size, y downwards.</summary>
     public abstract void Draw(SKCanvas canvas, Vector2 size);
 
+    /// <summary>As large as a square of so many pixels lets it be.</summary>
+    public SKBitmap ToIcon(int edge)
+    {
+        var pixels = new SKBitmap(new SKImageInfo(edge, edge, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var canvas = new SKCanvas(pixels);
+        var size = Size * (edge / MathF.Max(Size.X, Size.Y));
+        canvas.Translate((edge - size.X) / 2, (edge - size.Y) / 2);
+        Draw(canvas, size);
+        return pixels;
+    }
+
     /// <summary>A picture of content/pictures, or none.</summary>
     public static Picture? Find(string name)
     {

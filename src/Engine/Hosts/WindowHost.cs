@@ -4,6 +4,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
+using Dravik.Engine.Storage;
 using Dravik.Engine.Timing;
 using Raylib_cs;
 using SkiaSharp;
@@ -202,25 +203,26 @@ public sealed class WindowHost : Host
     static unsafe void ShowIcon(Picture picture)
     {
         const int Edge = 128;
-        using var pixels = new SKBitmap(new SKImageInfo(Edge, Edge, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        using (var canvas = new SKCanvas(pixels))
-        {
-            var size = picture.Size * (Edge / MathF.Max(picture.Size.X, picture.Size.Y));
-            canvas.Translate((Edge - size.X) / 2, (Edge - size.Y) / 2);
-            picture.Draw(canvas, size);
-        }
+        using var pixels = picture.ToIcon(Edge);
         Raylib.SetWindowIcon(new()
         {
             Data = (void*)pixels.GetPixels(), Width = Edge, Height = Edge, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
         });
     }
 
-    static void SavePicture(string file)
+    void SavePicture(string file)
     {
         using var picture = TakePicture();
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        using var stream = File.Create(file);
-        data.SaveTo(stream);
+        try
+        {
+            SafeFile.Write(file, data.Span);
+        }
+        catch (Exception error) when (error.IsRefusal())
+        {
+            Log.Error($"The picture can't be saved: {error.Message}");
+            ExitCode = 1;
+        }
     }
 
     /// <summary>Of what was drawn last, before it is shown.</summary>

@@ -33,7 +33,7 @@ public class WindowTests
     public async Task Leaves_after_some_frames_with_a_picture_of_the_last_one()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        var file = Path.Combine(folder, "last.png");
+        var file = Path.Combine(folder, "new", "last.png");
         var (exitCode, errors) = await Run("--debug", "--frames", "45", "--size", "360x640", "--shot", file, "--data", folder);
 
         Assert.True(exitCode == 0, errors);
@@ -64,6 +64,8 @@ public class WindowTests
     [InlineData("--size", "wide")]
     [InlineData("--frames")]
     [InlineData("--level", "0")]
+    [InlineData("--data", "")]
+    [InlineData("--shot", "")]
     [InlineData("--fast")]
     public void Says_what_is_wrong_with_an_option(params string[] arguments)
     {
