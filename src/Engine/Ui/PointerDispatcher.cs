@@ -1,6 +1,7 @@
 using Dravik.Engine.Input;
 using Dravik.Engine.Logging;
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
 
 namespace Dravik.Engine.Ui;
 
@@ -20,11 +21,16 @@ public sealed class PointerDispatcher
     /// <summary>How far a press may move before it is a drag, as a share of the screen's height.</summary>
     const float DragThreshold = 0.01f;
 
+    /// <summary>So many seconds after a press, another in the same place belongs to a double click.</summary>
+    const double DoubleClickTime = 0.4;
+
     static readonly PointerButton[] buttons = Enum.GetValues<PointerButton>();
 
     readonly bool[] caught = new bool[buttons.Length];
     SceneObject? hovered;
+    bool hasEntered;
     Press? press;
+    (SceneObject? Control, Vector2 Position, double Time) lastClick;
 
     /// <summary>What the held left button does.</summary>
     sealed class Press(SceneObject hit, PointerEvent e)
@@ -43,7 +49,7 @@ public sealed class PointerDispatcher
     {
         var position = Pointer.Position;
         var hit = Interface.HitTest(position)?.SceneObject;
-        Catch(hit != null);
+        Catch(hit != null, position);
         Hover(hit, position);
         if (Pointer.WasCancelled()) End(null);
         if (Pointer.WentDown()) Begin(hit, position);
@@ -55,17 +61,17 @@ public sealed class PointerDispatcher
 
     internal void Clear()
     {
-        (hovered, press, IsOver) = (null, null, false);
+        (hovered, press, IsOver, lastClick) = (null, null, false, default);
         Array.Clear(caught);
     }
 
-    void Catch(bool hits)
+    void Catch(bool hits, Vector2 position)
     {
         IsOver = hits;
         foreach (var button in buttons)
         {
             ref var isCaught = ref caught[(int)button];
-            if (Pointer.WentDown(button)) isCaught = hits;
+            if (Pointer.WentDown(button)) isCaught = hits || button == PointerButton.Left && IsDoubleClick(position);
             IsOver |= isCaught;
             if (!Pointer.IsHeld(button)) isCaught = false;
         }
@@ -73,13 +79,14 @@ public sealed class PointerDispatcher
 
     void Hover(SceneObject? hit, Vector2 position)
     {
-        var now = Find(hit, static part => part is IPointerEnter or IPointerExit);
-        if (now == hovered) return;
+        var (now, before) = (Find(hit, static part => part is IPointerEnter or IPointerExit), hovered);
+        // A control that takes no input yet hears of the pointer as soon as it does.
+        var enters = now != null && (now != before || !hasEntered) && CanvasGroup.AllowInput(now.Transform);
+        if (now == before && !enters) return;
         var e = new PointerEvent { Position = position, Pressed = press?.Event.Pressed };
-        var before = hovered;
-        hovered = now;
-        if (before is { IsAlive: true }) Send<IPointerExit>(before, e, static (part, e) => part.OnPointerExit(e));
-        if (now != null && CanvasGroup.AllowInput(now.Transform)) Send<IPointerEnter>(now, e, static (part, e) => part.OnPointerEnter(e));
+        (hovered, hasEntered) = (now, enters);
+        if (now != before && before is { IsAlive: true }) Send<IPointerExit>(before, e, static (part, e) => part.OnPointerExit(e));
+        if (enters) Send<IPointerEnter>(now!, e, static (part, e) => part.OnPointerEnter(e));
     }
 
     void Begin(SceneObject? hit, Vector2 position)
@@ -90,10 +97,17 @@ public sealed class PointerDispatcher
         press = new(hit, e);
         var target = Find(hit, static part => part is IPointerDown or IPointerUp or IPointerClick);
         if (target == null || !CanvasGroup.AllowInput(target.Transform)) return;
+        var control = Find(hit, static part => part is IPointerClick);
+        if (control != null && control != lastClick.Control && IsDoubleClick(position)) return;
+        if (control != null) lastClick = (control, position, Clock.UnscaledTime);
         e.Pressed = target;
-        press.ClickTarget = Find(hit, static part => part is IPointerClick);
+        press.ClickTarget = control;
         Send<IPointerDown>(target, e, static (part, e) => part.OnPointerDown(e));
     }
+
+    /// <summary>The first click may have taken its control away, and put another in its place.</summary>
+    bool IsDoubleClick(Vector2 position) => lastClick.Control != null && Clock.UnscaledTime - lastClick.Time < DoubleClickTime
+        && Vector2.Distance(position, lastClick.Position) < DragThreshold * Screen.Height;
 
     void Move(Press now, Vector2 position)
     {

@@ -59,6 +59,55 @@ public sealed class PointerEventTests : IDisposable
         Assert.False(Pointer.IsOverInterface);
     }
 
+    [Theory]
+    [InlineData(5, 0, false)]
+    [InlineData(5, 4, false)]
+    [InlineData(5, 40, true)]
+    [InlineData(30, 0, true)]
+    public void The_second_press_of_a_double_click_goes_to_no_other_control(int pause, float away, bool isHeard)
+    {
+        AddButton("next");
+        var first = AddButton("first");
+        stage.Press(0, 0);
+        stage.Release();
+        first.SceneObject.Destroy();
+        stage.Host.Frames(pause);
+        stage.Press(away, 0);
+        stage.Release();
+        Assert.Equal(isHeard, heard.Contains("downnext") && heard.Contains("clicknext"));
+    }
+
+    [Fact]
+    public void A_double_click_reaches_its_own_control_twice_and_never_the_scene_behind()
+    {
+        var button = AddButton();
+        for (var i = 0; i < 2; i++)
+        {
+            stage.Press(0, 0);
+            stage.Release();
+        }
+        Assert.Equal(2, heard.Count(item => item == "click"));
+        button.SceneObject.Destroy();
+        stage.Press(0, 0);
+        Assert.True(Pointer.IsOverInterface);
+        stage.Release();
+        stage.Press(60, 0);
+        Assert.False(Pointer.IsOverInterface);
+    }
+
+    [Fact]
+    public void A_control_that_is_switched_on_below_the_pointer_hears_of_it()
+    {
+        var group = stage.Add<CanvasGroup>();
+        group.Interactable = false;
+        AddButton(under: group);
+        stage.MoveTo(0, 0);
+        Assert.Empty(heard);
+        group.Interactable = true;
+        stage.Host.Frames(2);
+        Assert.Equal(["enter"], heard);
+    }
+
     [Fact]
     public void Only_the_topmost_is_hit_and_events_rise_to_the_nearest_listener()
     {

@@ -318,8 +318,7 @@ public sealed class SkinTests : LevelTests
     {
         var game = Start(Level);
         CurrencyService.AddGoldCurrency(coins);
-        game.Frames(2);
-        Open(game);
+        Open(game.Play());
         return game;
     }
 

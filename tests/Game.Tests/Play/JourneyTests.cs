@@ -63,7 +63,8 @@ public sealed class JourneyTests(ITestOutputHelper output)
     [InlineData("A start changes the supplies")]
     public void A_game_that_cheats_is_found_out(string complaint)
     {
-        using var journey = new Journey(SetUps.Shipped, from: 2, levelsAtAStop: 1);
+        // A start would give other cheats away before their turn.
+        using var journey = new Journey(SetUps.Shipped, from: 8, levelsAtAStop: complaint.StartsWith("A start", StringComparison.Ordinal) ? 1 : 30);
         journey.Game.AfterFrame += () =>
         {
             if (LevelEndCoins.Owed is not { Reward: CoinReward coins } owed || !owed.IsOwed()) return;

@@ -1,5 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
+using Dravik.Engine.Ui;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
@@ -7,12 +8,13 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Ui.Popups;
 
 /// <summary>
-/// The way in and out of a popup or screen. Its buttons are wired only while it rests on top, so a second click during
-/// an animation does nothing; the back key knows it from its first step in to its first step out.
+/// The way in and out of a popup or screen. Its buttons are wired and its parts take input only while it rests on top, so
+/// a second click during an animation does nothing; the back key knows it from its first step in to its first step out.
 /// </summary>
 public abstract class UiModal : Widget
 {
     Action? backAction;
+    CanvasGroup? group;
     bool isWired;
 
     /// <summary>Without one, or while it is switched off, the player can't go back.</summary>
@@ -20,6 +22,8 @@ public abstract class UiModal : Widget
 
     /// <summary>The running animation. Right after its call further steps can join.</summary>
     public Sequence? Transition { get; private protected set; }
+
+    CanvasGroup Group => group ??= SceneObject.GetOrAdd<CanvasGroup>();
 
     public GameEntity LinkedEntity => SceneObject.Get<EngineView>()!.LinkedEntity;
 
@@ -86,9 +90,11 @@ public abstract class UiModal : Widget
     void Run(Sequence sequence, bool wires, Action? onComplete)
     {
         Transition?.Kill();
+        Group.Interactable = false;
         if (!wires) Wire(false);
         Transition = sequence.Target(this).Unscaled().OnComplete(() =>
         {
+            Group.Interactable = wires;
             if (wires) Wire(true);
             onComplete?.Invoke();
         });
