@@ -7,7 +7,7 @@ using Xunit;
 
 namespace Dravik.Tests.Meta;
 
-/// <summary>The skin or the gift that a level's last card shows filling.</summary>
+/// <summary>The skin, the gift or the stop of the track that a level's last card shows filling.</summary>
 public sealed class PrizeMeterTests
 {
     const int Step = 10;
@@ -16,16 +16,17 @@ public sealed class PrizeMeterTests
     static int Progress => GameHost.Contexts.config.giftBox.Enabled ? Game.giftProgress.Value : Game.skinProgress.Value;
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void A_level_and_its_step_are_won_together(bool isGift, bool isKilled)
+    [InlineData("Skin", false)]
+    [InlineData("Skin", true)]
+    [InlineData("Gift", false)]
+    [InlineData("Gift", true)]
+    [InlineData("Track", true)]
+    public void A_level_and_its_step_are_won_together(string meter, bool isKilled)
     {
         // The last block leaves, the level counts as won, the card comes, and its meter runs.
         foreach (var frames in (int[])[0, 1, 2, 60, 240])
         {
-            using var game = Start(12, isGift);
+            using var game = Start(12, meter);
             game.TakeOut();
             game.Frames(frames);
             if (isKilled) game.Kill();
@@ -43,7 +44,7 @@ public sealed class PrizeMeterTests
     [InlineData("Chests", 10, 0, Step)]
     public void Only_a_level_that_ends_with_the_meter_fills_it(string feature, int level, int afterFirst, int afterSecond)
     {
-        using var game = Start(level, isGift: false, feature);
+        using var game = Start(level, "Skin", feature);
         foreach (var expected in (int[])[afterFirst, afterSecond])
         {
             game.TakeOut();
@@ -60,7 +61,7 @@ public sealed class PrizeMeterTests
     [Fact]
     public void A_skin_that_was_filled_unseen_is_offered_at_the_next_end()
     {
-        using var game = Start(12, isGift: false);
+        using var game = Start(12, "Skin");
         Game.ReplaceSkinProgress(ProgressSkin.Full - Step);
         game.TakeOut();
         game.Frames(3);
@@ -72,14 +73,15 @@ public sealed class PrizeMeterTests
         Assert.Equal((true, 0), (Game.GetEntityWithSkinId(skin)!.isSkinUnlocked, Progress));
     }
 
-    static GameHost Start(int level, bool isGift, string feature = "") => GameHost.Start(new()
+    static GameHost Start(int level, string meter, string feature = "") => GameHost.Start(new()
     {
         Level = level,
         With = feature is "" or "Chests" ? [] : [feature],
         Options = options => feature == "Chests" ? SkinChests.Install(options) : options,
         Config =
         {
-            ["GiftBoxConfig.Enabled"] = isGift, ["GiftBoxConfig.MinProgress"] = Step, ["GiftBoxConfig.MaxProgress"] = Step,
+            ["Dravik.SkinsProgressionTrackEnabled"] = meter == "Track", ["GiftBoxConfig.Enabled"] = meter == "Gift",
+            ["GiftBoxConfig.MinProgress"] = Step, ["GiftBoxConfig.MaxProgress"] = Step,
             ["Dravik SkinConfig.MinProgress"] = Step, ["Dravik SkinConfig.MaxProgress"] = Step, ["MiniGames.WheelSpinOnLevelEnd"] = true,
         },
     }).Play();
