@@ -14,6 +14,8 @@ static class RaceSamples
 
     static Sample RaceStandings => Racing(DailyRaceService.DetailPopup, milestones: 5, hours: 1.3);
 
+    static Sample RaceTimeUp => Racing(DailyRaceService.DetailPopup, milestones: 5, hours: 24);
+
     static Sample RaceWon => Racing(null, milestones: 10, hours: 1) with { Seconds = 1.8f };
 
     static Sample RaceSecond => Racing(null, milestones: 8, hours: 0) with
