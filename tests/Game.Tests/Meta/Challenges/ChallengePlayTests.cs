@@ -260,6 +260,19 @@ public sealed class ChallengePlayTests
     }
 
     [Fact]
+    public void Only_a_list_with_challenges_has_a_tab()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Completed) with
+        {
+            Config = new() { ["Challenge.HardChallengesEnabled"] = true, ["Dravik.MemoryChallengesEnabled"] = false },
+            ExpectsErrors = true,
+        });
+        game.OpenList();
+        var tabs = GameHost.Find<GroupChallengeUiView>()!.TabArea.Tabs.Select(tab => tab.SceneObject);
+        Assert.Equal(["NormalTab", "TimedTab"], tabs.Where(tab => tab.ActiveSelf).Select(tab => tab.Name));
+    }
+
+    [Fact]
     public void The_menu_names_the_challenge_that_its_button_goes_back_to()
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked)).Play().Enter(0);

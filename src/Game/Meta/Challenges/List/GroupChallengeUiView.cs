@@ -44,8 +44,8 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
     {
         base.Link(contexts, entity);
         entity.AddAnyCurrentChallengeDifficultyListener(this);
-        foreach (var (tab, list) in TabArea.Tabs.Zip(ChallengeList.All)) tab.SceneObject.SetActive(list.IsEnabled(contexts));
-        TabArea.Transform.Parent!.SceneObject.SetActive(ChallengeList.All.Count(list => list.IsEnabled(contexts)) > 1);
+        foreach (var (tab, list) in TabArea.Tabs.Zip(ChallengeList.All)) tab.SceneObject.SetActive(ChallengesService.GetList(list.Difficulty).Length > 0);
+        TabArea.Transform.Parent!.SceneObject.SetActive(TabArea.Tabs.Count(tab => tab.SceneObject.ActiveSelf) > 1);
         LifeContainer.SceneObject.SetActive(Config.LivesEnabled);
         ShowGroups();
     }
