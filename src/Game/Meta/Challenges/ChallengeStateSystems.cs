@@ -14,7 +14,8 @@ public sealed class ChallengeAvailableSystem(Contexts contexts) : DefaultReactiv
 
     protected override void Execute(List<GameEntity> entities)
     {
-        var reached = LevelService.GetCompleteNormalLevelCount() + 1;
+        // The list of levels lets the player pass over some.
+        var reached = Math.Max(LevelService.GetCompleteNormalLevelCount(), LevelService.FurthestLevel) + 1;
         var wins = ChallengesService.GetCompletedNormalChallengesCount();
         foreach (var challenge in ChallengesService.GetChallenges(contexts).Where(ChallengesService.IsListed).ToArray())
         {

@@ -24,7 +24,7 @@ public sealed class Powerup(PowerupType type)
 
     public bool Exists => Offer is { Enabled: true, MinLevel: >= 0 };
 
-    public bool IsLocked => LevelService.GetCompleteNormalLevelCount() < Offer.MinLevel - 1;
+    public bool IsLocked => !LevelService.HasReached(Offer.MinLevel);
 
     /// <summary>The level takes it now, whatever it costs and however long it still recharges.</summary>
     public bool IsInteractable =>

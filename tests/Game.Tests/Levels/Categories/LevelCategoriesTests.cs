@@ -3,7 +3,9 @@ using Dravik.Ecs;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.Powerups;
 using Dravik.Meta.Rank;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
@@ -61,6 +63,17 @@ public sealed class LevelCategoriesTests
         Assert.Equal(((41, 41), false), (Place, GameHost.Contexts.gameState.isPause));
         game.Restart();
         Assert.Equal((41, 41), Place);
+    }
+
+    [Fact]
+    public void Who_goes_ahead_finds_open_what_the_levels_in_between_bring()
+    {
+        using var game = GameHost.Start(new() { Level = 7, With = ["Powerups"] }).Play();
+        LevelCategoriesService.Play(62);
+        game.Seconds(2);
+        Assert.DoesNotContain(Enum.GetValues<PowerupType>(), type => new Powerup(type).IsLocked);
+        game.OpenList();
+        Assert.Equal((ChallengeState.Available, ChallengeState.Available), (ChallengeSteps.StateOf(0), ChallengeSteps.StateOf(2)));
     }
 
     [Fact]

@@ -32,8 +32,6 @@ public abstract class PowerUpButtonBase : Component
 
     protected IPowerupOffer Offer => Powerup.Offer;
 
-    protected virtual bool IsLocked => Powerup.IsLocked;
-
     protected abstract Cooldown Cooldown { get; }
 
     protected abstract Price CurrentPrice { get; }
@@ -52,7 +50,7 @@ public abstract class PowerUpButtonBase : Component
         SceneObject.SetActive(Powerup.Exists);
         if (!Powerup.Exists) return;
 
-        var (cooldown, isLocked) = (Cooldown, IsLocked);
+        var (cooldown, isLocked) = (Cooldown, Powerup.IsLocked);
         var price = isLocked ? default : CurrentPrice;
         var look = new Look(Powerup.IsInteractable, isLocked, !isLocked && cooldown.IsRunning, cooldown.LastTimeUsed == null, Balance >= price.Coins, Offer.MinLevel, price);
         if (look.IsRecharging) RechargeFillImage.FillAmount = cooldown.RemainingFactor;
@@ -84,7 +82,7 @@ public abstract class PowerUpButtonBase : Component
 
     void OnClick(UiButtonBase button)
     {
-        if (IsLocked) CommonSounds.Refusal();
+        if (Powerup.IsLocked) CommonSounds.Refusal();
         else if (Powerup.IsInteractable && (Cooldown.IsRunning || !TryUse())) PlayInvalidAnimation();
     }
 

@@ -8,8 +8,6 @@ namespace Dravik.Meta.Powerups.Buttons;
 /// <summary>Sells a power-up for each use: it knows no stock, and no recharge but the power-up's own.</summary>
 public sealed class SinglePurchaseButton : PowerUpButtonBase
 {
-    protected override bool IsLocked => Powerup.Type == PowerupType.Shuffle ? !LevelService.HasReached(Offer.MinLevel) : base.IsLocked;
-
     protected override Cooldown Cooldown => Powerup.OwnCooldown;
 
     protected override Price CurrentPrice => new(Coins: Offer.CoinCost > 0 ? Offer.CoinCost : null, ForVideo: Offer.RequireRv ? 1 : 0);
