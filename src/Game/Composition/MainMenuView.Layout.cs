@@ -31,25 +31,25 @@ public static class MainMenuLayout
     static SceneObject WithButtons()
     {
         var tiles = Menu(out _);
-        tiles.MenuTile("Levels", Palette.Blue, "Dravik.MainMenuButton.Title.Levels").OpensLevelCategories();
-        tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
-        tiles.DailyChallengesTile("main_menu");
-        tiles.MenuTile("Endless", Palette.Purple, "Dravik.MainMenuButton.Title.Endless").OpensEndless();
-        tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
+        tiles.WaysToPlay();
         tiles.MenuTile("Palette", Palette.Purple, "Dravik.MainMenuButton.Title.Skins").OpensSkins();
         tiles.MenuTile("Piece", Palette.Orange, "Puzzle.Screen.Header").OpensPuzzles();
         tiles.WinterEntries();
         return tiles;
     }
 
+    /// <summary>Skins and puzzles have their buttons in the level.</summary>
     [Blueprint("Dravik MainMenu")]
-    [Blueprint("MainMenu")]
     static SceneObject Plain()
     {
         var tiles = Menu(out _);
+        tiles.WaysToPlay();
         tiles.WinterEntries();
         return tiles;
     }
+
+    [Blueprint("MainMenu")]
+    static SceneObject WithoutGame() => Menu(out _);
 
     /// <summary>A match game is left by its own button only, so no tile leads out of it.</summary>
     [Blueprint("MatchModeMainMenu")]
@@ -91,6 +91,15 @@ public static class MainMenuLayout
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
         tiles.SceneObject.Get<GridLayout>()!.Balances = true;
         return tiles;
+    }
+
+    static void WaysToPlay(this Box tiles)
+    {
+        tiles.MenuTile("Levels", Palette.Blue, "Dravik.MainMenuButton.Title.Levels").OpensLevelCategories();
+        tiles.MenuTile("Flag", Palette.Orange, "Dravik.MainMenuButton.Title.Challenges").OpensChallenges();
+        tiles.DailyChallengesTile("main_menu");
+        tiles.MenuTile("Endless", Palette.Purple, "Dravik.MainMenuButton.Title.Endless").OpensEndless();
+        tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
     }
 
     /// <summary>It takes the height that the tiles leave.</summary>

@@ -5,6 +5,8 @@ using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Modes.Colors;
+using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Services.Consent;
 using Dravik.Ui.Modals;
@@ -49,6 +51,17 @@ public class MenuTests
         Assert.False(Contexts.game.hasPauseNotification);
         game.Frames();
         Assert.True(IsMenuOpen);
+    }
+
+    [Theory]
+    [InlineData("EndlessButton", typeof(EndlessKind))]
+    [InlineData("ColorModeButton", typeof(ColorKind))]
+    public void The_plain_menu_leads_into_each_mode_too(string button, Type mode)
+    {
+        using var game = GameHost.Start(new() { Level = 41, With = ["Endless", "Colors"], Config = { ["Dravik.MainMenuButtonsEnabled"] = false } }).Play();
+        game.Press(Key.Escape);
+        game.PressAtRest(button);
+        game.Until(() => LevelService.Kind?.GetType() == mode);
     }
 
     [Fact]
