@@ -4,6 +4,7 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Puzzle.Blocks;
+using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Modes;
 using Dravik.Tests.Puzzle;
 using Dravik.Ui.Modals;
@@ -129,6 +130,28 @@ public sealed class GoldenBlockTests
             BlockService.Collect(GameHost.Blocks.First(block => block.hasMoveDirections));
             game.Frames(2);
         }
+        Assert.Equal(golden, Golden.Count);
+    }
+
+    [Theory]
+    [InlineData("40", 0)]
+    [InlineData("100000", 1)]
+    public void From_outside_too_a_large_shape_has_one_at_its_middle_unless_it_is_allowed_more(string limit, int golden)
+    {
+        var remote = new Dictionary<string, RemoteConfigEntry>
+        {
+            ["InteractiveCoinMultiplier_NumberOfBlocksForSingleGoldenBlock"] = new(limit),
+            ["InteractiveCoinMultiplier_NumberOfMovedBlocksToSpawnGoldenBlock"] = new("3"),
+        };
+        using var game = GameHost.Start(new()
+        {
+            Level = 15,
+            With = ["Golden"],
+            Config = { ["CoinMultiplier.GoldenBlockExplicitFrequency"] = """{"FrequencyPerLevel":[]}""" },
+            Options = options => options with { RemoteValues = remote },
+        }).Play();
+        game.TakeOut(3);
+        game.Frames(2);
         Assert.Equal(golden, Golden.Count);
     }
 

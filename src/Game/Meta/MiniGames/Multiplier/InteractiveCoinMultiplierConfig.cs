@@ -40,7 +40,7 @@ public sealed class InteractiveCoinMultiplierConfig
     [RemoteConfigValue, Range(1, int.MaxValue)] public required int NumberOfMovedBlocksToSpawnGoldenBlock { get; init; }
 
     /// <summary>A level of the main track with more blocks has one golden block, just past its middle: each is a popup.</summary>
-    [Range(1, 100_000)] public required int NumberOfBlocksForSingleGoldenBlock { get; init; }
+    [RemoteConfigValue, Range(1, 100_000)] public required int NumberOfBlocksForSingleGoldenBlock { get; init; }
     [RemoteConfigValue] public required int LevelToUnlockGoldenBlock { get; init; }
 
     /// <summary>A <see cref="GoldenBlockFrequencyPerLevelsData"/> in JSON.</summary>
