@@ -131,7 +131,7 @@ public sealed class DailyRaceTests
     [InlineData(true)]
     public void After_a_refusal_eight_occasions_pass_in_silence(bool byEscape)
     {
-        using var game = Begin(Setup());
+        using var game = Begin(Setup() with { Stored = new() { ["DailyRace.StartTime"] = "2025-12-30,12:00:00", ["DailyRace.Difficulty"] = 2 } });
         if (byEscape) game.Type("", Key.Escape);
         else game.Press("DismissButton");
         game.Seconds(1);
@@ -143,7 +143,7 @@ public sealed class DailyRaceTests
         Assert.False(IsOffered);
         RankUp(game);
         Assert.True(IsOffered);
-        Assert.Contains("result=reject", game.Reports("daily_race_popup").Single());
+        Assert.Contains("result=reject start_method=free rank_goals=5", game.Reports("daily_race_popup").Single());
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class DailyRaceTests
     }
 
     [Fact]
-    public void A_clock_that_is_set_back_leaves_the_rivals_at_the_start_and_the_timer_at_its_most()
+    public void A_clock_that_is_set_back_gives_the_race_its_whole_time_and_no_more()
     {
         using var game = Begin(Setup());
         Join(game, "Difficulty2Button");
@@ -171,6 +171,23 @@ public sealed class DailyRaceTests
 
         Assert.Equal([1, 0, 0, 0, 0], Milestones);
         Assert.Equal("4h 59m", GameHost.Find<DailyRaceTimer>()!.Timer.Label.Text);
+        game.ShiftClock(TimeSpan.FromHours(5));
+        game.Frames();
+        Assert.True(DailyRaceService.IsTimeUp);
+    }
+
+    [Fact]
+    public void A_race_with_damaged_values_begins_anew_and_ends()
+    {
+        using var game = GameHost.Start(Setup() with
+        {
+            Stored = new() { ["DailyRace.Rewarded"] = 1, ["DailyRace.StartTime"] = "9999-12-31,23:00:00", ["DailyRace.Milestone.0"] = -7 },
+        }).Play();
+        RankUp(game);
+        Assert.Equal(1, Milestones[0]);
+        game.ShiftClock(TimeSpan.FromHours(5));
+        RankUp(game);
+        game.Until(() => DailyRaceService.Status == DailyRaceStatus.RewardCollected);
     }
 
     [Fact]

@@ -12,7 +12,8 @@ static class DailyRaceSave
         time => time!.Value.ToString(TimePattern, CultureInfo.InvariantCulture)));
 
     static readonly Stored<DailyRaceStatus> status = new("DailyRace.Rewarded");
-    static readonly Stored<int> interval = new("DailyRace.Interval", 99, frames => frames >= 0), previousRank = new("DailyRace.PreviousRank");
+    static readonly Stored<int> interval = new("DailyRace.Interval", 99, frames => frames >= 0);
+    static readonly Stored<int> previousRank = new("DailyRace.PreviousRank", 0, rank => rank is >= 0 and <= Racers.Count);
     static readonly Stored<int?> difficulty = new("DailyRace.Difficulty", null, level => level is >= 0 and <= 2);
 
     static GameContext Game => Contexts.sharedInstance.game;
@@ -25,7 +26,7 @@ static class DailyRaceSave
         Game.ReplaceDailyRaceStatus(Game.hasDailyRaceStartTime ? status.Value : DailyRaceStatus.None);
         Game.ReplaceDailyRaceInterval(interval.Value);
         Game.ReplaceDailyRacePreviousRank(previousRank.Value);
-        foreach (var racer in Racers.All) racer.ReplaceDailyRaceMilestone(Of<int>("Milestone", racer).Value);
+        foreach (var racer in Racers.All) racer.ReplaceDailyRaceMilestone(Math.Max(0, Of<int>("Milestone", racer).Value));
         foreach (var rival in Racers.Rivals)
         {
             rival.ReplaceDailyRaceNpcIndex(Of<int>("NpcIndex", rival).Value);

@@ -14,7 +14,7 @@ public static partial class DailyRaceService
     public const string EndPopup = "DailyRaceEndPopup", DetailPopup = "DailyRaceDetailPopup";
     public const string CooldownKey = "DAILY_RACE_COOLDOWN";
 
-    static readonly Stored<int> cooldown = new(CooldownKey, -1);
+    static readonly Stored<int> cooldown = new(CooldownKey, -1, steps => steps <= DailyRaceConfig.LongestCooldown);
 
     /// <summary>An occasion for an offer. Each one spends a step of the cool-down, whatever else holds.</summary>
     public static void ShowStartPopup()

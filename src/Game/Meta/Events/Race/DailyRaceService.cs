@@ -36,6 +36,8 @@ public static partial class DailyRaceService
     public static void Advance(int milestones)
     {
         if (!IsRunning) return;
+        // A clock that was set back gives the race its whole time again, and no more than that.
+        if (StartUtc > TimeService.Instance.UtcNow) StartClock();
         if (milestones > 0 && !IsTimeUp) Racers.Self.ReplaceDailyRaceMilestone(Racers.Self.dailyRaceMilestone.Value + milestones);
         Racers.MoveRivals();
         UpdateDailyRaceStatus();

@@ -6,7 +6,9 @@ public static class DailyRaceTrackingExtension
 {
     public static void TrackDailyRacePopup(this Tracking tracking, bool accepted)
     {
-        var (config, goal, result) = (DailyRaceService.Config, DailyRaceService.GetGoalLevels(), accepted ? "accept" : "reject");
+        // The difficulty that is still known after a refusal is the last race's.
+        var (config, result) = (DailyRaceService.Config, accepted ? "accept" : "reject");
+        var goal = accepted ? DailyRaceService.GetGoalLevels() : config.DailyRaceMilestoneGoal;
         tracking.Track(
             tracker => tracker.Logger.Debug($"TrackDailyRacePopup: {result}, goalLevels: {goal}"),
             tracker => tracker.LogFirebaseEvent(1, "daily_race_popup",
