@@ -13,6 +13,8 @@ public abstract class BattlePassConfig : IValidatableObject
     public const string DateFormat = "MM/dd/yyyy";
     const int Day = 24 * 60 * 60, MostTokens = 1000;
 
+    public const int LongestDuration = 366 * Day;
+
     public abstract BattlePassThemeConfiguration Theme { get; }
 
     /// <summary>Names the pass in reports, the same in every year.</summary>
@@ -33,7 +35,7 @@ public abstract class BattlePassConfig : IValidatableObject
     [RemoteConfigValue] public string StartDate { get; set; } = "";
     [RemoteConfigValue] public string EndDate { get; set; } = "";
 
-    [RemoteConfigValue, Range(1, 366 * Day)] public required int DurationSeconds { get; init; }
+    [RemoteConfigValue, Range(1, LongestDuration)] public required int DurationSeconds { get; init; }
     [RemoteConfigValue, Range(0, int.MaxValue)] public required int CountdownMinutesTillUrgency { get; init; }
     [RemoteConfigValue] public required bool LastChanceEnabled { get; init; }
     [RemoteConfigValue, Range(0, 366 * Day)] public required int LastChanceDurationSeconds { get; init; }

@@ -19,6 +19,9 @@ public sealed class BattlePassThemeConfiguration
     /// <summary>The token.</summary>
     public required Picture ThemeCurrencySprite { get; init; }
 
+    /// <summary>Stands for the pass and for its booster while that runs.</summary>
+    public Picture TokenBoosterActiveSprite { get; init; } = Picture.Find("BoltLit")!;
+
     /// <summary>A picture of one colour that drifts through its backdrops.</summary>
     public required Picture Motif { get; init; }
 

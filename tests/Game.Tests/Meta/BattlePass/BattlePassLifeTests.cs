@@ -123,6 +123,43 @@ public sealed class BattlePassLifeTests
         Assert.Equal((Id, true), (Pass.Config.Id, Pass.isBattlePassActive));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_damaged_end_holds_up_neither_the_pass_nor_the_next_one(int wasActive)
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 26,
+            With = ["Pass"],
+            Stored =
+            {
+                [$"BattlePass.{Id}.Start"] = "1767139200",
+                [$"BattlePass.{Id}.End"] = "2000000000",
+                [$"BattlePass.{Id}.WasActiveLastSession"] = wasActive,
+            },
+        });
+        Assert.Equal(wasActive == 1, Pass.isBattlePassActive);
+        game.Restart(after: TimeSpan.FromDays(8));
+        Assert.False(Pass.isBattlePassActive);
+        game.Restart(after: TimeSpan.FromDays(350));
+        Assert.Equal(("Xmas2022.20261217", true), (Pass.Config.Id, Pass.isBattlePassActive));
+    }
+
+    [Fact]
+    public void A_pass_that_began_by_a_wrong_clock_ends_after_its_time()
+    {
+        using var game = Start();
+        game.ShiftClock(TimeSpan.FromDays(-30));
+        game.Seconds(1);
+        game.ShiftClock(TimeSpan.FromDays(5));
+        game.Restart();
+        Assert.True(Pass.isBattlePassActive);
+        game.ShiftClock(TimeSpan.FromDays(7));
+        game.Seconds(1);
+        Assert.False(Pass.isBattlePassActive);
+    }
+
     [Fact]
     public void The_intro_waits_for_the_main_track()
     {
@@ -193,9 +230,10 @@ public sealed class BattlePassLifeTests
     {
         using var game = Start(SellAll);
         BattlePassTokensBoosterSystem.Start(Pass, TimeService.Instance.UtcNow);
+        var left = Pass.SecondsLeft;
         game.ShiftClock(TimeSpan.FromDays(-365));
         game.Frames(2);
-        Assert.Equal((604_800, 7200), (Pass.SecondsLeft, Pass.battlePassTokensBoosterCountdown.Value));
+        Assert.Equal((left, 7200), (Pass.SecondsLeft, Pass.battlePassTokensBoosterCountdown.Value));
         game.ShiftClock(TimeSpan.FromHours(2));
         new XmasCheats().SetCountdownToAFewSeconds();
         game.Seconds(10.1);

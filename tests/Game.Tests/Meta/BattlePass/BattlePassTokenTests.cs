@@ -162,11 +162,11 @@ public sealed class BattlePassTokenTests
 
         game.Kill(after: TimeSpan.FromMinutes(110));
         game.Play();
-        Assert.Equal("x2", GameHost.Find("BoosterTag")!.Get<Tag>()!.Label.Text);
+        Assert.Equal(("x2", Pass.Config.Theme.TokenBoosterActiveSprite), (GameHost.Find("BoosterTag")!.Get<Tag>()!.Label.Text, Button!.Icon.Sprite));
         game.ShiftClock(TimeSpan.FromMinutes(10));
         game.Frames(2);
         game.Give(1);
-        Assert.Equal(((1, 11), null), (Progress, GameHost.Find("BoosterTag")));
+        Assert.Equal(((1, 11), null, Pass.Config.Theme.ThemeCurrencySprite), (Progress, GameHost.Find("BoosterTag"), Button.Icon.Sprite));
     }
 
     [Fact]

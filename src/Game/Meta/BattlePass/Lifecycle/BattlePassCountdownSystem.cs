@@ -21,8 +21,19 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
             if (pass is { hasBattlePassCountdown: true, hasBattlePassPeriod: true } && !Count(pass) && !TryGivingLastChance(pass)) End(pass);
     }
 
-    /// <summary>False if its end date has passed.</summary>
-    internal static bool TryRun(BattlePassEntity pass) => TryEnter(pass, EndOf(pass), Math.Max(1, pass.battlePassPlayerEndDate.Value - StartOf(pass)));
+    /// <summary>False if its end date has passed. Neither a clock that was set back nor a damaged date makes a pass longer than it can be.</summary>
+    internal static bool TryRun(BattlePassEntity pass)
+    {
+        var length = pass.battlePassPlayerEndDate.Value - StartOf(pass);
+        if (length is < 1 or > BattlePassConfig.LongestDuration) length = pass.Config.DurationSeconds;
+        var latestEnd = (long)Now.DateTimeToUnixTimeStamp() + length;
+        if (pass.battlePassPlayerEndDate.Value > latestEnd)
+        {
+            pass.ReplaceBattlePassPlayerStartDate(latestEnd - length);
+            pass.ReplaceBattlePassPlayerEndDate(latestEnd);
+        }
+        return TryEnter(pass, EndOf(pass), length);
+    }
 
     /// <summary>Stores and reports the end. It goes by what is stored, for the pass of a bygone window has no entity.</summary>
     internal static void Conclude(BattlePassConfig config, BattlePassKeys keys)
@@ -57,7 +68,7 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     static bool Count(BattlePassEntity pass)
     {
         var (period, shown) = (pass.battlePassPeriod, pass.battlePassCountdown.Value);
-        if (shown < period.Told) period.End = Now.AddSeconds(shown);
+        if (shown < period.Told || (period.End - Now).TotalSeconds > period.Length) period.End = Now.AddSeconds(shown);
         period.Told = Left(period.End, period.Length);
         if (period.Told <= 0 || period.Told == shown) return period.Told > 0;
         // With itself: a new one in each second would be all that a game at rest allocates.

@@ -5,6 +5,8 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
 {
     Action? stopWriting;
 
+    public static void SetAllClaimed(string battlePassId, bool active) => PlayerPrefs.SetBool(new BattlePassKeys(battlePassId).AllRewardsClaimed, active);
+
     public void Initialize()
     {
         foreach (var pass in contexts.battlePass.GetAllBattlePasses()) Load(pass, BattlePassKeys.Of(pass));
@@ -16,7 +18,7 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
         Write(BattlePassMatcher.BattlePassTokenAmount, (pass, keys) => PlayerPrefs.SetInt(keys.TokenAmount, pass.battlePassTokenAmount.Value));
         Write(BattlePassMatcher.BattlePassScreenSeen, (_, keys) => PlayerPrefs.SetBool(keys.MainScreenSeen, true));
         Write(BattlePassMatcher.BattlePassLastChanceSeen, (_, keys) => PlayerPrefs.SetBool(keys.LastChanceSeen, true));
-        Write(BattlePassMatcher.BattlePassAllRewardsClaimed, (_, keys) => PlayerPrefs.SetBool(keys.AllRewardsClaimed, true));
+        Write(BattlePassMatcher.BattlePassAllRewardsClaimed, (_, keys) => SetAllClaimed(keys.Id, active: true));
         Write(BattlePassMatcher.BattlePassGetAllRewardsIapPurchased, (_, keys) => PlayerPrefs.SetBool(keys.AllRewardsPurchased, true));
         Write(BattlePassMatcher.BattlePassRewardState, (reward, keys) => PlayerPrefs.SetEnum(keys.State(reward), reward.battlePassRewardState.Value));
         Write(BattlePassMatcher.BattlePassTokensBoosterPurchaseDate,

@@ -23,14 +23,15 @@ public sealed class SeasonInitializeSystem<T>(Contexts contexts, string file, Ac
         foreach (var (start, end) in windows.Order())
         {
             var keys = new BattlePassKeys(config.IdIn(start));
-            var latestEnd = Math.Max(end.DateTimeToUnixTimeStamp() + config.DurationSeconds, BattlePassKeys.ReadDate(keys.End));
+            var isRunning = PlayerPrefs.GetBool(keys.WasActive);
+            var latestEnd = Math.Max(end.DateTimeToUnixTimeStamp() + config.DurationSeconds, isRunning ? BattlePassKeys.ReadDate(keys.End) : 0);
             if (latestEnd + config.LastChanceDurationSeconds > now.DateTimeToUnixTimeStamp())
             {
                 config.EnterWindow(start, end);
                 return;
             }
 
-            if (PlayerPrefs.GetBool(keys.WasActive)) BattlePassCountdownSystem.Conclude(config, keys);
+            if (isRunning) BattlePassCountdownSystem.Conclude(config, keys);
         }
     }
 }

@@ -37,9 +37,11 @@ public sealed class BattlePassTokenUiView : Component
         }
         SceneObject.SetActive(true);
         cost = pass.Config.Levels[step.BeforeAwardLevel].LevelUpCost;
-        LevelLabel.Text = $"{step.BeforeAwardLevel}";
+        SetCurrentLevel(new StaticText0($"{step.BeforeAwardLevel}"));
         Write(step.StartTokenAmount);
     }
+
+    public void SetCurrentLevel(IText0 level) => LevelLabel.SetText(level);
 
     public Sequence Count(BattlePassEntity pass, BattlePassTokenAwardLevelStep step)
     {
@@ -58,8 +60,7 @@ public sealed class BattlePassTokenUiView : Component
     void ShowLevelUp(BattlePassTokenAwardLevelStep step)
     {
         Contexts.audio.CreateAppAudio(levelUp);
-        if (step.AfterAwardLevel < step.MaxLevel) LevelLabel.Text = $"{step.AfterAwardLevel}";
-        else LevelLabel.LocalizeTextKey = "BattlePass.MaxLevel";
+        SetCurrentLevel(step.AfterAwardLevel < step.MaxLevel ? new StaticText0($"{step.AfterAwardLevel}") : new LocalizedText0("BattlePass.MaxLevel"));
     }
 
     void Rise(int amount)

@@ -17,9 +17,11 @@ public static class BattlePassButton
 
     static void Button(this Box box, BattlePassConfigReference reference)
     {
-        var tile = box.SideButton("Crown", Color.Lerp(reference.Theme.Color.Deep(), reference.Theme.Color, 0.3f)).Named("BattlePassButton");
+        var theme = reference.Theme;
+        var tile = box.SideButton("Crown", Color.Lerp(theme.Color.Deep(), theme.Color, 0.3f)).Named("BattlePassButton");
         var season = tile.SceneObject.Add<BattlePassBinding>();
-        tile.Icon.Size(84, 84).Sprite = reference.Theme.ThemeCurrencySprite;
+        tile.Icon.Size(84, 84);
+        season.Follow(pass => tile.Icon.Sprite = pass.hasBattlePassTokensBooster ? theme.TokenBoosterActiveSprite : theme.ThemeCurrencySprite);
         tile.Caption.CountingPass(season).Show("");
 
         var booster = Box.On(tile.Face).Tag(Palette.Orange, height: 44).Hanging(0, 1, 2, -8).Named("BoosterTag");

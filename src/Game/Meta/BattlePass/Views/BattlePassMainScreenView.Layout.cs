@@ -64,6 +64,7 @@ static class BattlePassMainScreenLayout
 
         view.GetTokensBoosterButton = Booster(Palette.Purple, BattlePassMainScreenView.OffersBooster);
         view.ShowTokensBoosterTooltipButton = Booster(Palette.Orange, pass => pass is { Config.TokensBoosterEnabled: true, hasBattlePassTokensBooster: true });
+        season.Dress(pass => view.ShowTokensBoosterTooltipButton.Icon!.Sprite = pass.Config.Theme.TokenBoosterActiveSprite);
         Box.On(view.ShowTokensBoosterTooltipButton).Tag(Palette.Ink, height: 50).Hanging(0.5f, 0, 0, -14).Named("BoosterCountdown").CountingBooster(season);
 
         UiButton Booster(Color color, Func<BattlePassEntity, bool> isShown)
