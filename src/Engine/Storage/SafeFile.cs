@@ -51,7 +51,16 @@ public static class SafeFile
 
     static void Move(string path, string target) => Patiently(path, () =>
     {
-        File.Move(path, target, overwrite: true);
+        try
+        {
+            File.Move(path, target, overwrite: true);
+        }
+        catch (UnauthorizedAccessException) when (File.Exists(target))
+        {
+            // Windows says so, too, when another program holds the target. Opening it tells which it is.
+            new FileStream(target, FileMode.Open, FileAccess.ReadWrite, FileShare.None).Dispose();
+            throw;
+        }
         return true;
     });
 
@@ -66,7 +75,7 @@ public static class SafeFile
             }
             catch (Exception error) when (error.IsRefusal() && watch.Elapsed < patience)
             {
-                if (isFirst) Log.Warn($"{path} can't be used yet, trying again: {error.Message}");
+                if (isFirst) Log.Info($"{path} can't be used yet, trying again: {error.Message}");
 #pragma warning disable RS0030 // Files are read before the game begins, and written on other threads: this stops nothing.
                 Thread.Sleep(50);
 #pragma warning restore RS0030
