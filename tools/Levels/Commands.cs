@@ -9,7 +9,7 @@ public static class Commands
     const string Usage = """
         make                        builds every level of every plan from its sketch and seed
         make SHAPE FILLING [SEED]   tries one level without keeping it
-        check                       plays every shipped level to its end
+        check                       plays every shipped level to its end, and looks for twins
         rate                        difficulty along the plans
         rate LEVEL                  what the solver says of one shipped level
         list                        the plans, with shapes and sizes
@@ -108,8 +108,10 @@ public static class Commands
             .Where(level => level.Fault is not null)
             .ToList();
         foreach (var (name, fault) in faults) output.WriteLine($"{name}: {fault}");
-        output.WriteLine($"{content.Names.Count} levels checked, {faults.Count} can't be played to their end.");
-        return faults.Count == 0 ? 0 : 1;
+        var twins = content.FindTwins();
+        foreach (var (name, twin) in twins) output.WriteLine($"{name} and {twin} are the same puzzle.");
+        output.WriteLine($"{content.Names.Count} levels checked, {faults.Count} can't be played to their end, {twins.Count} pairs are twins.");
+        return faults.Count + twins.Count == 0 ? 0 : 1;
     }
 
     static int Rate(Workshop workshop, LevelFolder content, TextWriter output)

@@ -28,6 +28,18 @@ public sealed class LevelFolder(string path)
 
     public string ReadText(string name) => File.ReadAllText(LevelFile(name));
 
+    /// <summary>
+    /// Pairs of levels that share more than half of their blocks, with all their arrows. The colour levels are left aside:
+    /// their colours make them puzzles of their own.
+    /// </summary>
+    public IReadOnlyList<(string Name, string Twin)> FindTwins()
+    {
+        var levels = Names.Except(List(ColorLevels.Plan)).Select(name => (Name: name, Blocks: Read(name).Blocks.ToHashSet())).ToArray();
+        return [.. levels.Index().AsParallel().AsOrdered().SelectMany(level => levels[..level.Index]
+            .Where(other => other.Blocks.Count(level.Item.Blocks.Contains) * 2 > Math.Max(other.Blocks.Count, level.Item.Blocks.Count))
+            .Select(other => (other.Name, level.Item.Name)))];
+    }
+
     /// <summary>Writes a list with its levels, and takes away those that left it.</summary>
     public void Write(string list, IReadOnlyList<(string Name, LevelDataContainer Level)> levels)
     {

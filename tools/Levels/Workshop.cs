@@ -35,16 +35,21 @@ public sealed class Workshop
         : Shapes.TryGetValue(recipe.Shape, out var shape) ? recipe.Make(shape, seed)
         : throw new FormatException($"There is no shape '{recipe.Shape}'.");
 
-    /// <summary>Gives every line without a seed the one whose difficulty suits its place best, and writes the plans back.</summary>
+    /// <summary>
+    /// Gives every line without a seed the one whose difficulty suits its place best, and writes the plans back. A shape that
+    /// comes again gets another seed, and so other arrows.
+    /// </summary>
     public int ChooseSeeds(TextWriter output)
     {
         var missing = 0;
+        var taken = Plans.SelectMany(plan => plan.Recipes).Select(recipe => (recipe.Shape, recipe.Seed)).ToHashSet();
         foreach (var plan in Plans)
         {
             var chosen = plan.Recipes.Select((recipe, place) => (Recipe: recipe, Place: place)).AsParallel().AsOrdered()
-                .Select(line => line.Recipe with { Seed = line.Recipe.Seed ?? ChooseSeed(line.Recipe, line.Place) })
+                .Select(line => line.Recipe with { Seed = line.Recipe.Seed ?? ChooseSeed(line.Recipe, line.Place, taken) })
                 .ToList();
             plan.Save(chosen);
+            taken.UnionWith(chosen.Select(recipe => (recipe.Shape, recipe.Seed)));
             foreach (var recipe in chosen.Where(recipe => recipe.Seed is null))
             {
                 missing++;
@@ -54,8 +59,9 @@ public sealed class Workshop
         return missing == 0 ? 0 : 1;
     }
 
-    int? ChooseSeed(LevelRecipe recipe, int place) =>
+    int? ChooseSeed(LevelRecipe recipe, int place, HashSet<(string Shape, int? Seed)> taken) =>
         Enumerable.Range(1, SeedsToTry)
+            .Where(seed => !taken.Contains((recipe.Shape, seed)))
             .Select(seed => (Seed: seed, Made: recipe.Make(Shapes[recipe.Shape], seed)))
             .Where(level => level.Made.Fault is null)
             .OrderBy(level => MathF.Abs(Rating.Of(level.Made.Level.Blocks).Free - WantedFree(place)))

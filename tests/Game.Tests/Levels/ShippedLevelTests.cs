@@ -22,6 +22,9 @@ public class ShippedLevelTests
     }
 
     [Fact]
+    public void No_level_is_played_twice() => Assert.Empty(Content.FindTwins());
+
+    [Fact]
     public void Levels_are_rebuilt_bit_for_bit_from_sketch_and_seed()
     {
         var workshop = Workshop.Open(Path.Combine(root, "tools", "Levels"));
