@@ -50,6 +50,6 @@ public abstract class BottomUiButton : Component, IAnyCurrentLevelListener, IAny
 
     void OnClick(UiButtonBase button)
     {
-        if (LevelService.IsOnMainTrack) button.ShowRewardedVideo(new("level", AdLocation), LevelService.ForThisStart(Help));
+        if (LevelService.IsOnMainTrack && !LevelService.IsSolved) button.ShowRewardedVideo(new("level", AdLocation), LevelService.ForThisStart(Help));
     }
 }

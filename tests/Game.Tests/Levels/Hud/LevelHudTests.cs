@@ -43,6 +43,18 @@ public class LevelHudTests
     }
 
     [Fact]
+    public void A_level_that_is_solved_asks_for_no_video_to_skip_it()
+    {
+        using var game = GameHost.Start(new() { Level = Level }).Play();
+        game.Click("RestartButton");
+        game.Seconds(2);
+        game.TakeOut();
+        game.Click("SkipButton");
+        game.Seconds(0.5);
+        Assert.False(GameHost.Contexts.app.isShowingAd);
+    }
+
+    [Fact]
     public void A_hint_keeps_the_blocks_and_lasts_until_the_next_level()
     {
         using var game = GameHost.Start(new() { Level = Level }).Play();
