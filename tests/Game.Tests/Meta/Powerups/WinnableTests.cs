@@ -1,11 +1,11 @@
-using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Objects;
+using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Meta.Powerups.Drills;
-using Dravik.Meta.Powerups.Shuffles;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Levels;
 using Dravik.Tests.Play;
@@ -16,21 +16,36 @@ namespace Dravik.Tests.Meta.Powerups;
 /// <summary>No power-up leaves a level that can't be won.</summary>
 public sealed class WinnableTests
 {
+    static GameContext Game => GameHost.Contexts.game;
+
     [Fact]
     public void Every_shipped_level_can_be_cleared_after_each_power_up()
     {
-        var faults = ShippedLevelTests.Content.Track.Distinct().AsParallel().SelectMany(name =>
+        using var game = PowerupPlay.Start(26, config: new() { ["Dravik.ShuffleDelay"] = 0, ["Dravik.ShuffleDuration"] = 0 });
+        var outcomes = new List<(int Level, string After, BlockData[] Left)>();
+        for (var level = 0; level < ShippedLevelTests.Content.Track.Count; level++)
         {
-            var level = ShippedLevelTests.Content.Read(name).Blocks;
+            LevelService.StartLevel(level);
+            game.Until(() => !LevelService.IsStarting);
 
-            // Where there are keys, they are what a power-up could get wrong.
-            var target = level.FirstOrDefault(block => block.BlockType == BlockType.KeyBlock1x1, level[level.Length / 2]).Position;
-            (string Name, BlockData[] Left)[] outcomes =
-                [("shuffle", Shuffled(level)), ("bomb", Blasted(level, target)), ("drill", Drilled(level, target, BlockService.Directions[level.Length % 6]))];
-            return outcomes.Where(outcome => outcome.Left.Length > 0).Select(outcome => (name, outcome.Name, Fault: LevelCheck.FindFault(outcome.Left)));
-        });
+            // Where there are keys, they are what a power-up could get wrong. A block under a chest's key comes back without it.
+            var (blocks, keys) = (GameHost.Blocks, GameHost.Blocks.Where(BlockService.IsKeyBlock).ToArray());
+            if (blocks.Length > 1) Game.CreateLevelObjectOver(blocks.First(BlockService.IsPlainBlock), ChestGameService.KeyBlock);
+            Drill(game, keys.FirstOrDefault(blocks[^1]).orientation.Position, BlockService.Directions[level % 6]);
+            Note("drill");
+            BombService.Explode(Game, keys.LastOrDefault(blocks[blocks.Length / 2]).orientation.Position, GameHost.Contexts.config.dravikBomb.ExplosionRadius, force: 1);
+            Note("bomb");
+            Game.isBlockShuffleRequested = true;
+            game.Frames();
+            game.Until(() => !Game.isShufflingBlocks);
+            Note("shuffle");
 
-        Assert.DoesNotContain(faults.ToArray(), outcome => outcome.Fault != null);
+            void Note(string after) => outcomes.Add((level + 1, after, LevelInPlay.Blocks));
+        }
+
+        Assert.Empty(outcomes.AsParallel()
+            .Where(outcome => outcome.Left.Length > 0 && LevelCheck.FindFault(outcome.Left) != null)
+            .Select(outcome => $"level {outcome.Level} after the {outcome.After}"));
     }
 
     [Fact]
@@ -39,7 +54,7 @@ public sealed class WinnableTests
         using var game = GameHost.Start(new() { Level = 26, Coins = 5000, With = ["Powerups", "Combo", "Rank"] });
         var player = new AutoPlayer(game, new(1));
         var used = new HashSet<PowerupType>();
-        GameHost.Contexts.game.GetGroup(GameMatcher.UnspentPowerUp).OnEntityAdded += powerUp => used.Add(powerUp.unspentPowerUp.Type);
+        Game.GetGroup(GameMatcher.UnspentPowerUp).OnEntityAdded += powerUp => used.Add(powerUp.unspentPowerUp.Type);
 
         for (var patience = 40_000; LevelService.CompletedLevels < 45; patience--)
         {
@@ -51,17 +66,19 @@ public sealed class WinnableTests
         Assert.All(used, type => Assert.Contains(game.Reports($"power_up_used power_up={type.GetTrackingName()}"), line => line.EndsWith("is_used=1")));
     }
 
-    static BlockData[] Shuffled(BlockData[] level) =>
-        [.. level.Select(block => block with { Rotation = ShuffleService.FaceUp(BlockService.GetLocalVolume(block), block.Rotation) })];
-
-    static BlockData[] Blasted(BlockData[] level, Vector3 center) =>
-        [.. level.Where(block => BombService.IsBlastProof(block.BlockType) || Vector3.Distance(block.Position, center) > 2.2f)];
-
-    /// <summary>The keys that the drill hands over lie free, far from the shape.</summary>
-    static BlockData[] Drilled(BlockData[] level, Vector3Int through, Vector3Int direction)
+    /// <summary>Each layer gives way at once.</summary>
+    static void Drill(GameHost game, Vector3Int through, Vector3Int direction)
     {
-        var tunnel = Enumerable.Range(-40, 80).SelectMany(_ => DrillService.GetCrossSection(direction, 3), (step, offset) => through + direction * step + offset).ToHashSet();
-        var keys = level.Where(block => block.BlockType == BlockType.KeyBlock1x1 && tunnel.Contains(block.Position));
-        return [.. level.Where(block => !tunnel.Contains(block.Position)), .. keys.Select((key, i) => key with { Position = new(100 + i, 100, 100) })];
+        var drill = DrillService.SpawnDrill();
+        (drill.isBlockDrillIdle, drill.isBlockDrillFlyingIn, drill.isBlockDrillTargetDestroyed) = (false, true, true);
+        drill.AddPosition3Int(through - direction * 40);
+        drill.AddBlockDrillTarget([], direction);
+        for (game.Frames(); GameHost.Blocks.Any(block => block.isInTunnel); game.Frames())
+        {
+            drill.isBlockDrillFlyingIn = false;
+            drill.ReplaceBlockDrillDrilling(0);
+        }
+        // Keys that were drilled out are handed over a frame later.
+        game.Frames();
     }
 }

@@ -59,7 +59,7 @@ public sealed class BlockShuffleSystem(Contexts contexts) : IExecuteSystem
     Queue<ShufflePlacement> Plan()
     {
         var config = contexts.config.dravik;
-        var blocks = contexts.game.GetGroup(BlockService.BlockMatcher).Where(block => !block.isCovered).OrderBy(block => block.orientation.Position.Y).ToArray();
+        var blocks = contexts.game.GetGroup(BlockService.BlockMatcher).OrderBy(block => block.orientation.Position.Y).ToArray();
         var plan = new Queue<ShufflePlacement>(blocks.Length);
         foreach (var block in blocks)
             plan.Enqueue(new(config.ShuffleDelay + (float)plan.Count / blocks.Length * config.ShuffleDuration,
