@@ -54,6 +54,8 @@ public sealed class JourneyTests(ITestOutputHelper output)
     [Theory]
     [InlineData("falls")]
     [InlineData("for nothing")]
+    [InlineData("coins buy nothing")]
+    [InlineData("nothing is stored that it has bought")]
     [InlineData("A start changes")]
     [InlineData("follows on")]
     [InlineData("a life for a challenge")]
@@ -70,6 +72,8 @@ public sealed class JourneyTests(ITestOutputHelper output)
             if (LevelEndCoins.Owed is not { Reward: CoinReward coins } owed || !owed.IsOwed()) return;
             if (complaint == "falls") owed.Drop();
             else if (complaint == "for nothing") CurrencyService.AddGoldCurrency(coins.Amount);
+            else if (complaint == "coins buy nothing") CurrencyService.TrySpend(1, "");
+            else if (complaint == "nothing is stored that it has bought") PretendToShowVideo();
             else if (complaint == "follows on") LevelService.StartLevel(LevelService.CompletedLevels + 2);
             else if (complaint == "a life for a challenge") LifeService.Add(-2);
             else if (complaint == "a key for a chest") RewardService.Owe(coins, new(ChestGameService.Location));
@@ -80,5 +84,12 @@ public sealed class JourneyTests(ITestOutputHelper output)
         };
 
         Assert.Contains(complaint, Assert.Throws<XunitException>(() => journey.Win(30)).Message);
+
+        static void PretendToShowVideo()
+        {
+            var app = GameHost.Contexts.app;
+            app.isShowingAd = true;
+            app.ReplaceTotalRewardedVideos(app.totalRewardedVideos.Value + 1);
+        }
     }
 }

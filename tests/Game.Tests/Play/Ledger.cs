@@ -3,6 +3,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Rewards;
@@ -17,19 +18,17 @@ namespace Dravik.Tests.Play;
 /// </summary>
 sealed class Ledger
 {
-    /// <summary>Frames that a popup may take to pay for a video.</summary>
-    const int VideoCredit = 180;
-
     /// <summary>Prizes that a level of the main track holds once, by their sources.</summary>
     static readonly string[] placed = ["level_end", "max_combo_end", "gift_box", "minigame_wheel", "minigame_slot", "piece"];
 
     readonly Dictionary<(int Level, string Source), CancellationToken> placedPrizes = [];
+    readonly Videos videos = new();
     OwedReward[] debts = [];
     BattlePassEntity? pass;
     string? passId;
     Worth worth;
     Deeds deeds;
-    int spent, sinceVideo, unspent, piecesWon;
+    int spent, unlocked, unspent, piecesWon;
     bool isTouched, hasTakenPayingBlock, hadBooster, hasJustUsedPowerUp;
 
     /// <summary>Something was earned or paid in this frame.</summary>
@@ -38,6 +37,7 @@ sealed class Ledger
     public int DebtCount { get; private set; }
 
     static GameContext Game => GameHost.Contexts.game;
+    static int Unlocked => Game.GetGroup(GameMatcher.ChallengeState).Count(challenge => challenge.challengeState.Value >= ChallengeState.Unlocked);
 
     public void Open()
     {
@@ -48,17 +48,17 @@ sealed class Ledger
             GameMatcher.UserLevelBar, GameMatcher.GoalsCompleted, GameMatcher.DailyRewardAwarded, GameMatcher.ChallengeState);
         Watch(GameHost.Contexts.battlePass, BattlePassMatcher.BattlePassActive, BattlePassMatcher.BattlePassTokensBooster,
             BattlePassMatcher.BattlePassLevel, BattlePassMatcher.BattlePassTokenAmount, BattlePassMatcher.BattlePassRewardState);
-        sinceVideo = VideoCredit;
+        videos.Open();
         Remember();
     }
 
-    /// <param name="hasTimePassed">Then a booster may have run out.</param>
+    /// <param name="hasTimePassed">Then a booster may have run out, or run again by a clock that was set back.</param>
     public void CheckStart(bool hasTimePassed)
     {
         var same = passId == null ? null : GameHost.Contexts.battlePass.GetBattlePassById(passId);
         var (change, done) = (Worth.Of(same) - worth, Deeds.Of(same));
         if (same == null) (change, done) = (change with { Tokens = 0 }, done with { PassPrizes = deeds.PassPrizes });
-        if (hasTimePassed && hadBooster) change = change with { Tokens = 0 };
+        if (hasTimePassed && (hadBooster || same is { hasBattlePassTokensBooster: true })) change = change with { Tokens = 0 };
 
         // The level is stored a frame later: until then it comes back as it was, and so does the power-up.
         if (hasJustUsedPowerUp && change.PowerUps == 1) change = change with { PowerUps = 0 };
@@ -72,7 +72,7 @@ sealed class Ledger
 
     public void CheckFrame()
     {
-        sinceVideo = GameHost.Contexts.app.isShowingAd ? 0 : sinceVideo + 1;
+        videos.CheckFrame();
         CheckLevelCoins();
         HasMoved = hasJustUsedPowerUp = false;
         if (isTouched || RewardService.Owed.Count != debts.Length || debts.Length > 0 && RewardService.Owed[^1] != debts[^1]) CheckBooks();
@@ -99,6 +99,7 @@ sealed class Ledger
         DebtCount += fresh.Length;
 
         if (done.Exceed(deeds) && !change.HasGain && !IsAtStake) Fail($"{done} after {deeds} pays nothing");
+        if (Worth.CoinsSpent > spent && !change.HasGain && Unlocked == unlocked) Fail($"{Worth.CoinsSpent - spent} coins buy nothing");
         if (change != default) CheckChange(change, Worth.Sum(fresh, pass), isEarned: done.Exceed(deeds));
         foreach (var debt in fresh) CheckOnce(debt.Source.Location);
         if (change.Pieces > 0 && piecesWon > 0) CheckOnce("piece");
@@ -117,7 +118,7 @@ sealed class Ledger
         if (loss.HasLoss) Fail($"The player's worth falls: {change}");
 
         var onTheSpot = change - newlyOwed with { Skins = change.Skins } - new Worth(Pieces: piecesWon);
-        var hasCause = isEarned || hasTakenPayingBlock || sinceVideo < VideoCredit || Worth.CoinsSpent > spent || !hadBooster && pass is { hasBattlePassTokensBooster: true };
+        var hasCause = isEarned || hasTakenPayingBlock || videos.IsOneOver || Worth.CoinsSpent > spent || !hadBooster && pass is { hasBattlePassTokensBooster: true };
         if (onTheSpot.HasGain && !hasCause) Fail($"The player gets {onTheSpot} for nothing");
     }
 
@@ -141,7 +142,7 @@ sealed class Ledger
         pass = GameHost.Contexts.battlePass.GetFirstActiveBattlePass();
         (passId, hadBooster) = (pass?.Config.Id, pass is { hasBattlePassTokensBooster: true });
         (worth, deeds, debts) = (Worth.Of(pass), Deeds.Of(pass), [.. RewardService.Owed]);
-        (spent, unspent) = (Worth.CoinsSpent, Game.GetGroup(GameMatcher.UnspentPowerUp).Count);
+        (spent, unlocked, unspent) = (Worth.CoinsSpent, Unlocked, Game.GetGroup(GameMatcher.UnspentPowerUp).Count);
     }
 
     void Fail(string what) => throw new XunitException($"{what}.\nOwed before: {List(debts)}\nOwed now: {List(RewardService.Owed)}");

@@ -1,6 +1,7 @@
 using Dravik.Ecs;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Xunit.Sdk;
 
@@ -59,6 +60,7 @@ sealed class Milestones
         var expected = isJustWon && LevelService.CompletedLevels == level ? level : level + (isWon ? 1 : 0);
         if (LevelService.CompletedLevels != expected) throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, not {expected + 1}.");
         if (expected > level && !LevelService.WasWon(level)) throw new XunitException($"A start leaves level {level + 1} open behind the player.");
+        if (LevelCheck.FindFault(LevelInPlay.Blocks) is { } fault) throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, which can't be won: {fault}\n{AutoPlayer.Describe()}");
         if (LevelListPlayer.Front < front) throw new XunitException($"A start forgets that level {LevelListPlayer.Front + 1} was won.");
     }
 }
