@@ -40,6 +40,7 @@ using Dravik.Meta.Skins;
 using Dravik.Meta.SkinTrack;
 using Dravik.Monetization.Revenue;
 using Dravik.Monetization.Store;
+using Dravik.Monetization.Vip;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockSounds;
 using Dravik.Puzzle.CameraRig;
@@ -56,6 +57,8 @@ public sealed class GameFeatures : Feature
 {
     public GameFeatures(Contexts contexts)
     {
+        VIPService.FurthestLevel = () => LevelService.FurthestLevel;
+
         Add(new InitializationFeature(contexts));
         Add(new GameIAPFeature(contexts));
         Add(new CameraFeature(contexts));

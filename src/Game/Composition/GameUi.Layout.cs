@@ -16,6 +16,7 @@ using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Buttons;
 using Dravik.Meta.Rank;
+using Dravik.Meta.Rank.Moves;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Puzzle.Blocks;
 using Dravik.Puzzle.BlockViews;
@@ -59,7 +60,7 @@ static class GameUiLayout
         hud.Right.BattlePassButtons();
 
         hud.Right.PuzzleButton();
-        hud.BottomLeft.RestartButton();
+        hud.BottomLeft.RestartButton(onRestart: MovesOnRankUpService.ResetMoves);
         hud.Tools.PowerUpBar();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
         hud.Right.RestingAtLevelEnd();

@@ -1,6 +1,7 @@
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Categories;
+using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 
 namespace Dravik.Composition;
@@ -11,7 +12,7 @@ static class LevelListLayout
     [Blueprint(LevelCategoriesService.Screen)]
     static SceneObject Screen()
     {
-        var screen = LevelCategoriesLayout.Screen();
+        var screen = LevelCategoriesLayout.Screen(ComboService.Instance.GetValidEnabledMaxComboLevelForLevelOrZero);
         screen.HeaderCoins();
         return screen;
     }

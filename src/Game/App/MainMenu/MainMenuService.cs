@@ -1,4 +1,3 @@
-using Dravik.Meta.Modes;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 
@@ -7,10 +6,11 @@ namespace Dravik.App.MainMenu;
 public static class MainMenuService
 {
     /// <summary>Pauses the game behind its main menu.</summary>
-    public static void Open(Contexts contexts)
+    /// <param name="menu">In place of the game's usual one.</param>
+    public static void Open(Contexts contexts, string? menu = null)
     {
         contexts.gameState.isPause = true;
-        var name = GetMenu(contexts);
+        var name = menu ?? GetUsualMenu(contexts);
         // One that was asked for in this frame has no view yet.
         if (ModalService.HasScreen<MainMenuView>() || contexts.game.GetGroup(GameMatcher.Modal).Any(modal => IsAwaited(modal, name))) return;
         contexts.game.CreateGameScreen(name, isPooled: true);
@@ -25,9 +25,8 @@ public static class MainMenuService
 
     static bool IsAwaited(GameEntity modal, string name) => modal is { hasView: false, isDestroyed: false, hasAsset: true } && modal.asset.Value == name;
 
-    static string GetMenu(Contexts contexts) =>
-        MatchModeService.IsMatchModeActive() ? "MatchModeMainMenu"
-        : contexts.app.activeGameEntity is not { } active ? "MainMenu"
+    static string GetUsualMenu(Contexts contexts) =>
+        contexts.app.activeGameEntity is not { } active ? "MainMenu"
         : contexts.config.dravik.MainMenuButtonsEnabled ? "Dravik MainMenuWithButtons"
         : $"{active.game.GameName} MainMenu";
 }

@@ -47,7 +47,7 @@ public sealed class PauseButton : Component, IAnyPauseNotificationListener, IAny
     {
         if (LevelService.IsOver) return;
         Contexts.game.hasPauseNotification = false;
-        MainMenuService.Open(Contexts);
+        MainMenuService.Open(Contexts, LevelService.Kind?.Menu);
     }
 }
 

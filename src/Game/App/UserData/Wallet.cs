@@ -1,4 +1,3 @@
-using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
 namespace Dravik.App.UserData;
@@ -6,6 +5,10 @@ namespace Dravik.App.UserData;
 /// <summary>What the player owns of each currency, and has ever spent of it.</summary>
 public sealed class Wallet(LocalUserData userData)
 {
+    public const string GoldCurrencyId = "GC";
+
+    static readonly string[] ids = [GoldCurrencyId];
+
     /// <summary>Hears of every payment: the currency and its new balance.</summary>
     public event Action<string, int>? OnBalanceChanged;
 
@@ -14,7 +17,7 @@ public sealed class Wallet(LocalUserData userData)
     /// <summary>A currency of which nothing is stored begins at 0. Nothing is written, and nobody is told.</summary>
     public void Initialize()
     {
-        foreach (var id in CurrencyService.AllCurrencyIds)
+        foreach (var id in ids)
         {
             userData.SetDefaultInt(Key("Currency", id), 0);
             userData.SetDefaultInt(Key("CurrencySpent", id), 0);
@@ -24,7 +27,7 @@ public sealed class Wallet(LocalUserData userData)
     /// <summary>Tells every balance as it is stored. What isn't stored yet is from now on.</summary>
     public void LoadWallet()
     {
-        foreach (var id in CurrencyService.AllCurrencyIds)
+        foreach (var id in ids)
         {
             TellAll(id, GetBalance(id));
             userData.GetInt(Key("CurrencySpent", id));
@@ -82,5 +85,5 @@ public sealed class Wallet(LocalUserData userData)
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, 0, int.MaxValue);
 
     static string Key(string kind, string id) =>
-        CurrencyService.AllCurrencyIds.Contains(id) ? $"Game.{kind}.{id}" : throw new KeyNotFoundException($"Currency {id} not found in wallet");
+        ids.Contains(id) ? $"Game.{kind}.{id}" : throw new KeyNotFoundException($"Currency {id} not found in wallet");
 }

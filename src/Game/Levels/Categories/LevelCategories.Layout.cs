@@ -11,9 +11,10 @@ static class LevelCategoriesLayout
 {
     const float Width = 984, RowHeight = 232, TileWidth = 212, TileHeight = 176;
 
-    public static Box Screen()
+    public static Box Screen(Func<int, int?> bestCombo)
     {
         var screen = Build.Screen(out LevelCategoriesUiView view, "LevelCategories.Screen.Title");
+        view.BestCombo = bestCombo;
         screen.SceneObject.Get<VerticalLayout>()!.Spacing = 12;
         view.Tabs = screen.Tabs();
         foreach (var category in LevelCategory.All) view.Tabs.Add(category.Color, category.TabKey, category.Icon).Named($"Category {category.Index + 1}");

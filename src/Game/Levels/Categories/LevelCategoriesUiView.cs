@@ -2,7 +2,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
-using Dravik.Meta.Combo;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
@@ -26,6 +25,9 @@ public sealed class LevelCategoriesUiView : ModalUiScreen, IBackHandler
     public GroupHeader Header;
     public LevelCategoriesMaxComboView MaxComboView;
     public LevelCategoriesCurrentLevelView QuickPlayButton;
+
+    /// <summary>The best combo of a level; none for one that has no combos.</summary>
+    public Func<int, int?> BestCombo;
 
     Tween? scrolling;
 
@@ -61,7 +63,7 @@ public sealed class LevelCategoriesUiView : ModalUiScreen, IBackHandler
         foreach (var (place, level) in levels.Index())
         {
             var state = place < firstOpen ? LevelTileState.Completed : place == firstOpen ? LevelTileState.Current : LevelTileState.Locked;
-            var combo = ComboService.Instance.GetValidEnabledMaxComboLevelForLevelOrZero(level);
+            var combo = BestCombo(level);
             best = Math.Max(best, combo ?? 0);
             LevelCategoriesLevelView.Create(Tiles).Named($"Level {level + 1}").Setup(level, state, category.Color, combo, OnLevelClicked);
         }

@@ -1,7 +1,6 @@
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
-using Dravik.Meta.Rank.Moves;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
@@ -18,6 +17,9 @@ public sealed class RestartButton : Component
     /// <summary>Runs right before the level starts again.</summary>
     public Action? OnInterstitialComplete { get; set; }
 
+    /// <summary>Runs right after the new start was asked for.</summary>
+    public Action? OnRestart { get; set; }
+
     static GameContext Game => Contexts.sharedInstance.game;
 
     protected override void OnEnabled() => Button.AddClickListener(Restart);
@@ -33,7 +35,7 @@ public sealed class RestartButton : Component
             LevelStateSaveService.Reset(LevelService.CompletedLevels);
             OnInterstitialComplete?.Invoke();
             LevelService.StartCurrentLevel();
-            MovesOnRankUpService.ResetMoves();
+            OnRestart?.Invoke();
         });
         button.ShowInterstitial(levelRetry, _ => begin());
     }
@@ -41,11 +43,11 @@ public sealed class RestartButton : Component
 
 public static class RestartButtonLayout
 {
-    public static RestartButton RestartButton(this Box box)
+    public static RestartButton RestartButton(this Box box, Action? onRestart = null)
     {
         var button = box.IconButton("Retry", 120).Named("RestartButton");
         var restart = button.SceneObject.Add<RestartButton>();
-        restart.Button = button;
+        (restart.Button, restart.OnRestart) = (button, onRestart);
         return restart;
     }
 }

@@ -28,6 +28,12 @@ public abstract class LevelKind
     /// <summary>The views of its own interface. They are made anew for each level.</summary>
     public virtual IEnumerable<string> Views => [];
 
+    /// <summary>Stands over the paused game in place of the usual menu.</summary>
+    public virtual string? Menu => null;
+
+    /// <summary>Cells that the camera leaves free around the shape. It may change with the window.</summary>
+    public virtual float Room => 0;
+
     /// <summary>Without one the way on is taken at once.</summary>
     public virtual string? CompletePopup => null;
 

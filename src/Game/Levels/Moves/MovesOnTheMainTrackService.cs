@@ -1,6 +1,5 @@
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
-using Dravik.Meta.Rank;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.DravikConfiguration;
 
@@ -9,7 +8,8 @@ namespace Dravik.Levels.Moves;
 /// <summary>The moves that a level of the main track allows, and what is counted of them for the reports.</summary>
 public static class MovesOnTheMainTrackService
 {
-    public const string ExtraMovesRequestedOnLevelKeyPrefix = "EXTRA_MOVES_REQUESTED_ON_LEVEL_", MovesUsedOnLevelKeyPrefix = "MOVES_USED_ON_LEVEL_";
+    public const string ExtraMovesRequestedOnRankKeyPrefix = "EXTRA_MOVES_REQUESTED_ON_RANK_",
+        ExtraMovesRequestedOnLevelKeyPrefix = "EXTRA_MOVES_REQUESTED_ON_LEVEL_", MovesUsedOnLevelKeyPrefix = "MOVES_USED_ON_LEVEL_";
 
     static Contexts Contexts => Contexts.sharedInstance;
     static GameContext Game => Contexts.game;
@@ -48,9 +48,10 @@ public static class MovesOnTheMainTrackService
             Game.ReplaceLevelStateSave(new() { RemainingBlocks = blocks, MovesRemaining = RemainingMoves, DrilledKeyholes = BlockService.GetDrilledKeyholes(Contexts) });
     }
 
-    public static void UpdateCountOfExtraMovesRequestedForRank(int rank) => NormalLevelUpBarService.ExtraMovesRequested(rank).Value++;
+    public static void UpdateCountOfExtraMovesRequestedForRank(int rank) => Counter(ExtraMovesRequestedOnRankKeyPrefix, rank).Value++;
 
-    public static int GetCountOfExtraMovesRequestedForRank(int rank) => NormalLevelUpBarService.ExtraMovesRequested(rank).Value;
+    /// <summary>How often the player got more moves for a video while at this rank.</summary>
+    public static int GetCountOfExtraMovesRequestedForRank(int rank) => Counter(ExtraMovesRequestedOnRankKeyPrefix, rank).Value;
 
     public static void UpdateCountOfExtraMovesRequestedForLevel(int level) => Counter(ExtraMovesRequestedOnLevelKeyPrefix, level).Value++;
 
@@ -60,5 +61,5 @@ public static class MovesOnTheMainTrackService
 
     public static int GetCountOfMovesUsedForLevel(int level) => Counter(MovesUsedOnLevelKeyPrefix, level).Value;
 
-    static Stored<int> Counter(string prefix, int level) => new(prefix + level.ToText());
+    static Stored<int> Counter(string prefix, int number) => new(prefix + number.ToText());
 }

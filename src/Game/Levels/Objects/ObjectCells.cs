@@ -1,4 +1,3 @@
-using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Objects;
@@ -59,10 +58,10 @@ public sealed class ObjectCells
     /// <summary>Any cell of an endless layer's shell. If it must, it replaces a block that others pass.</summary>
     public static Vector3Int? TakeInLayer(GameContext game, int layer, string name = "an object")
     {
-        var search = new ObjectCells(game, game.GetGroup(EndlessService.LayeredBlocksMatcher).Where(block => block.endlessLayer.Value == layer));
+        var search = new ObjectCells(game, game.GetGroup(LayerGrid.Blocks).Where(block => block.endlessLayer.Value == layer));
         if (search.blocks.Length == 0) return null;
         foreach (var cell in search.heldTwice) Log.Warn($"overlapping block at {cell}");
-        var free = EndlessService.GetVector3IntsLayerBlockPositions(game.endlessLevelSize.Value).FindAll(search.IsFree);
+        var free = LayerGrid.GetShell(game.endlessLevelSize.Value).FindAll(search.IsFree);
         if (free.Count > 0) return RandomService.Game.Element(free);
         var replaced = search.Replace(search.Harmless());
         if (replaced == null) Log.Warn($"no blocks able to be easily replaced by {name} found..  there might be blocks going through the {name}");

@@ -7,17 +7,12 @@ namespace Dravik.Meta.Currency;
 /// <summary>The player's coins.</summary>
 public static class CurrencyService
 {
-    public const string GoldCurrencyId = "GC";
-
-    /// <summary>What a wallet holds.</summary>
-    public static IReadOnlyList<string> AllCurrencyIds { get; } = [GoldCurrencyId];
-
     static Wallet Wallet => BackendService.Instance.GetWallet();
 
-    public static int GetGoldCurrencyBalance() => Wallet.GetBalance(GoldCurrencyId);
+    public static int GetGoldCurrencyBalance() => Wallet.GetBalance(Wallet.GoldCurrencyId);
 
     /// <summary>Takes the whole amount or nothing.</summary>
-    public static bool TryTakeGoldCurrency(int quantity) => Wallet.TryTakeCurrency(GoldCurrencyId, quantity);
+    public static bool TryTakeGoldCurrency(int quantity) => Wallet.TryTakeCurrency(Wallet.GoldCurrencyId, quantity);
 
     /// <summary>Pays for something and reports it. False, with nothing taken, if the player can't afford it.</summary>
     public static bool TrySpend(int price, string location, string details = "")
@@ -28,5 +23,5 @@ public static class CurrencyService
         return true;
     }
 
-    public static void AddGoldCurrency(int quantity) => Wallet.AddCurrency(GoldCurrencyId, quantity);
+    public static void AddGoldCurrency(int quantity) => Wallet.AddCurrency(Wallet.GoldCurrencyId, quantity);
 }

@@ -64,7 +64,7 @@ public sealed class CurrencyUiView : Component
 
     void CountTo(string currency, int balance)
     {
-        if (currency != CurrencyService.GoldCurrencyId || !IsActiveAndEnabled) return;
+        if (currency != Wallet.GoldCurrencyId || !IsActiveAndEnabled) return;
         count?.Kill();
         Visible = true;
         var duration = balance == shown + 1 ? UntilFirstCoin : Config.FlyingMoneyDuration;

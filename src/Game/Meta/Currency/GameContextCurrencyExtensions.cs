@@ -9,7 +9,7 @@ namespace Dravik.Meta.Currency;
 public static class GameContextCurrencyExtensions
 {
     /// <summary>The counter counts, but nothing flies.</summary>
-    public static GameEntity CollectCurrency(this GameContext context, int amount, string id = CurrencyService.GoldCurrencyId)
+    public static GameEntity CollectCurrency(this GameContext context, int amount, string id = Wallet.GoldCurrencyId)
     {
         var grant = context.CreateEntity();
         grant.isCurrencyCollected = true;
@@ -19,7 +19,7 @@ public static class GameContextCurrencyExtensions
     }
 
     /// <param name="position">The point of the screen where the coins come from.</param>
-    public static GameEntity CollectCurrencyAt(this GameContext context, Vector2 position, int amount, string id = CurrencyService.GoldCurrencyId)
+    public static GameEntity CollectCurrencyAt(this GameContext context, Vector2 position, int amount, string id = Wallet.GoldCurrencyId)
     {
         var grant = context.CollectCurrency(amount, id);
         grant.AddCurrencySourceScreen(position);
@@ -27,7 +27,7 @@ public static class GameContextCurrencyExtensions
     }
 
     /// <param name="position">The point of the world where the coins come from.</param>
-    public static GameEntity CollectCurrencyAt(this GameContext context, Vector3 position, int amount, string id = CurrencyService.GoldCurrencyId)
+    public static GameEntity CollectCurrencyAt(this GameContext context, Vector3 position, int amount, string id = Wallet.GoldCurrencyId)
     {
         var grant = context.CollectCurrency(amount, id);
         grant.AddCurrencySourceWorld(position);

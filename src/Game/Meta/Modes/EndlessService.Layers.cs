@@ -3,37 +3,18 @@ using Dravik.Puzzle.CameraRig;
 
 namespace Dravik.Meta.Modes;
 
-// All layers stand on the same cells, the shell of one box. Each is drawn so much smaller that it fills the one around it.
+// The layers that the endless mode shares with the match mode.
 public static partial class EndlessService
 {
-    /// <summary>The blocks that are still in their layers.</summary>
-    public static readonly Matcher<GameEntity> LayeredBlocksMatcher = BlockService.BlockMatcher.AllOf(GameMatcher.EndlessLayer, GameMatcher.BlockType);
+    public static Matcher<GameEntity> LayeredBlocksMatcher => LayerGrid.Blocks;
 
-    public static float GetEndlessLayerScaleFactor(GameContext game) => (game.endlessLevelSize.Value.X - 2f) / game.endlessLevelSize.Value.X;
+    public static float GetEndlessLayerScaleFactor(GameContext game) => LayerGrid.GetScaleFactor(game);
 
-    /// <summary>Above 1 for negative layers.</summary>
-    public static float GetEndlessLayerScale(GameContext game, int layer) => MathF.Pow(GetEndlessLayerScaleFactor(game), layer);
+    public static float GetEndlessLayerScale(GameContext game, int layer) => LayerGrid.GetScale(game, layer);
 
-    /// <summary>Where a point of one layer lies in the cells of another.</summary>
-    public static Vector3 LayeredToLayeredPosition(GameContext game, Vector3 position, int fromLayer, int toLayer)
-    {
-        // Not the middle of the blocks: they stay where a slide stops, also outside of the shell.
-        var center = (Vector3)(game.endlessLevelSize.Value - Vector3Int.One) / 2;
-        return center + (position - center) * GetEndlessLayerScale(game, fromLayer - toLayer);
-    }
+    public static Vector3 LayeredToWorldPosition(GameContext game, Vector3 position, int layer) => LayerGrid.Convert(game, position, layer);
 
-    public static Vector3 LayeredToWorldPosition(GameContext game, Vector3 position, int layer) => LayeredToLayeredPosition(game, position, layer, 0);
-
-    /// <summary>The cells of a box's shell, ordered by x, then y, then z.</summary>
-    public static List<Vector3Int> GetVector3IntsLayerBlockPositions(Vector3Int size)
-    {
-        var cells = new List<Vector3Int>();
-        for (var x = 0; x < size.X; x++)
-            for (var y = 0; y < size.Y; y++)
-                for (var z = 0; z < size.Z; z++)
-                    if (x == 0 || y == 0 || z == 0 || x == size.X - 1 || y == size.Y - 1 || z == size.Z - 1) cells.Add(new(x, y, z));
-        return cells;
-    }
+    public static List<Vector3Int> GetVector3IntsLayerBlockPositions(Vector3Int size) => LayerGrid.GetShell(size);
 
     /// <summary>
     /// A block that stays where a slide stops. It flies in with the level, or grows in its place when it is added in

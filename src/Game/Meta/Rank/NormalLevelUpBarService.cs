@@ -1,5 +1,6 @@
 using Dravik.App.Config;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Moves;
 using Dravik.Services.Analytics;
 
 namespace Dravik.Meta.Rank;
@@ -55,9 +56,6 @@ public static class NormalLevelUpBarService
 
     public static int GetCountOfOfRankUpsForLevel(int level) => Counter(RanksForLevelKeyPrefix, level).Value;
 
-    /// <summary>How often the player got more moves for a video while at this rank.</summary>
-    public static Stored<int> ExtraMovesRequested(int rank) => Counter("EXTRA_MOVES_REQUESTED_ON_RANK_", rank);
-
     /// <summary>Empties the bar, reports the new rank and tells what it brings.</summary>
     internal static LevelUpRewardType RaiseRank()
     {
@@ -68,7 +66,7 @@ public static class NormalLevelUpBarService
         var moves = Game is { hasAmountOfMovesOnStartRank: true, hasChallengeRemainingMoves: true }
             ? Game.amountOfMovesOnStartRank.Value - Game.challengeRemainingMoves.Value
             : 0;
-        var requests = ExtraMovesRequested(old).Value;
+        var requests = MovesOnTheMainTrackService.GetCountOfExtraMovesRequestedForRank(old);
         Tracking.Instance.LevelUp(old + 1, LevelService.CompletedLevels, LevelService.CurrentLevel, moves, Config.NumberOfBlocksToLevelUp,
             requests, requests * Contexts.config.dravik.MainMovesRvMoveAmount);
         return Game.userLevelReward.Value!.RewardType;

@@ -1,5 +1,3 @@
-using Dravik.Levels.Flow;
-
 namespace Dravik.Monetization.Vip;
 
 /// <summary>A player who has removed the ads may also do without two popups that interrupt a level.</summary>
@@ -10,6 +8,11 @@ public static class VIPService
     public enum PopupType { RankUp = 0, SpecialBlock = 1 }
 
     public enum Choice { Keep = 0, Remove = 1 }
+
+    static readonly PerRun<Func<int>> furthestLevel = new(() => () => 0);
+
+    /// <summary>Tells how far the player has come on the main track, from 0.</summary>
+    public static Func<int> FurthestLevel { get => furthestLevel.Value; set => furthestLevel.Value = value; }
 
     static Contexts Contexts => Contexts.sharedInstance;
 
@@ -23,7 +26,7 @@ public static class VIPService
     /// <summary>What the popup would bring is paid without it.</summary>
     public static bool IsRemoved(PopupType popupType) => CanPlayerChooseFor(popupType) && HasPlayerChosen(popupType, Choice.Remove);
 
-    public static bool IsMinimumLevelFor(PopupType popupType) => LevelService.FurthestLevel + 1 >= popupType switch
+    public static bool IsMinimumLevelFor(PopupType popupType) => FurthestLevel() + 1 >= popupType switch
     {
         PopupType.RankUp => Contexts.config.dravik.vipSkipPopupRankUpMinLevel,
         PopupType.SpecialBlock => Contexts.config.dravik.vipSkipPopupSpecialBlockMinLevel,

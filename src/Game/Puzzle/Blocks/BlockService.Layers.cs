@@ -1,5 +1,3 @@
-using Dravik.Meta.Modes;
-
 namespace Dravik.Puzzle.Blocks;
 
 // Blocks of the endless mode share their cells with those of other layers.
@@ -13,11 +11,11 @@ public static partial class BlockService
 
     /// <summary>Where a point of the grid that something stands on is in the world.</summary>
     public static Vector3 ToWorldPosition(GameContext game, GameEntity entity, Vector3 point) =>
-        entity.hasEndlessLayer ? EndlessService.LayeredToWorldPosition(game, point, GetShownLayer(entity)) : point;
+        entity.hasEndlessLayer ? LayerGrid.Convert(game, point, GetShownLayer(entity)) : point;
 
     /// <summary>How wide a cell of that grid is.</summary>
     public static float GetWorldScale(GameContext game, GameEntity entity) =>
-        entity.hasEndlessLayer ? EndlessService.GetEndlessLayerScale(game, GetShownLayer(entity)) : 1;
+        entity.hasEndlessLayer ? LayerGrid.GetScale(game, GetShownLayer(entity)) : 1;
 
     /// <summary>The deepest layers are only there to be seen.</summary>
     public static bool IsTooDeep(GameContext game, GameEntity block) =>
@@ -30,7 +28,7 @@ public static partial class BlockService
     public static HashSet<Vector3Int> GetOccupied(Contexts contexts, int layer)
     {
         var occupied = new HashSet<Vector3Int>();
-        foreach (var block in contexts.game.GetGroup(EndlessService.LayeredBlocksMatcher))
+        foreach (var block in contexts.game.GetGroup(LayerGrid.Blocks))
             if (block.endlessLayer.Value == layer)
                 foreach (var cell in block.blockVolume.Values)
                     occupied.Add(ToWorld(block, cell));
@@ -42,14 +40,14 @@ public static partial class BlockService
     {
         var game = contexts.game;
         var occupied = GetOccupied(contexts, targetLayer);
-        foreach (var block in game.GetGroup(EndlessService.LayeredBlocksMatcher))
+        foreach (var block in game.GetGroup(LayerGrid.Blocks))
         {
             var layer = block.endlessLayer.Value;
             if (layer >= targetLayer) continue;
-            var reach = new Vector3(EndlessService.GetEndlessLayerScale(game, layer - targetLayer) * BodyShare / 2);
+            var reach = new Vector3(LayerGrid.GetScale(game, layer - targetLayer) * BodyShare / 2);
             foreach (var cell in block.blockVolume.Values)
             {
-                var middle = EndlessService.LayeredToLayeredPosition(game, ToWorld(block, cell), layer, targetLayer);
+                var middle = LayerGrid.Convert(game, ToWorld(block, cell), layer, targetLayer);
                 Fill(occupied, Vector3Int.Round(middle - reach), Vector3Int.Round(middle + reach));
             }
         }

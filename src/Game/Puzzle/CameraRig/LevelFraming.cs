@@ -1,5 +1,5 @@
 using Dravik.Engine.Scene;
-using Dravik.Meta.Modes;
+using Dravik.Levels.Flow;
 
 namespace Dravik.Puzzle.CameraRig;
 
@@ -38,7 +38,7 @@ public static class LevelFraming
         var angle = MathF.Atan(CameraService.HalfHeight(fieldOfView) * free);
 
         // Not in the box itself, for it changes with the window.
-        var roomForSlots = MatchModeService.IsMatchModeActive() ? MatchModeService.CameraZoomMultiplier() : 0;
-        return (bounds.Extents.Max() + roomForSlots / 2) / MathF.Sin(angle);
+        var room = LevelService.Kind?.Room ?? 0;
+        return (bounds.Extents.Max() + room / 2) / MathF.Sin(angle);
     }
 }

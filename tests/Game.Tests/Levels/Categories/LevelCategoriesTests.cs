@@ -117,13 +117,20 @@ public sealed class LevelCategoriesTests
     [Fact]
     public void Groups_and_tiles_show_where_the_player_stands()
     {
-        using var game = GameHost.Start(new() { Level = 22, Config = { ["Dravik.LevelCategories"] = (int[])[10, 30, 60], ["Dravik.LevelCategoriesDivisionSize"] = 8 } });
+        using var game = GameHost.Start(new()
+        {
+            Level = 22,
+            With = ["Combo"],
+            Stored = { ["Combo.Level19"] = 7 },
+            Config = { ["Dravik.LevelCategories"] = (int[])[10, 30, 60], ["Dravik.LevelCategoriesDivisionSize"] = 8 },
+        });
         Open(game);
         Assert.Equal(["Done 11 to 18", "Running 19 to 26", "Level 22", "Locked 27 to 30"], Rows());
 
         game.Click("Group 2");
         game.Seconds(1);
         Assert.Equal([3, 1, 4], List.Tiles.SceneObject.GetAllInChildren<LevelCategoriesLevelView>().CountBy(tile => tile.State).Select(count => count.Value));
+        Assert.Equal("7", List.MaxComboView.MaxComboText.Text);
         game.Click("Level 23");
         Assert.Equal(((22, 22), "Level 22"), (Place, List.QuickPlayButton.LevelLabel.Text));
 

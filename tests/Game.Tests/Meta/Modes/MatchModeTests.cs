@@ -1,3 +1,4 @@
+using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
@@ -214,6 +215,20 @@ public sealed class MatchModeTests
         var newest = Array.FindAll(EmojiBlocks, block => block.endlessLayer.Value == 2);
         Assert.Equal((11, 99), (newest.Length, MatchModeService.Rank));
         Assert.Contains(newest, block => block.matchModeEmojiBlock.EmojiIndex > 1);
+    }
+
+    [Fact]
+    public void In_a_wide_window_the_camera_leaves_room_for_the_slots()
+    {
+        using var game = GameHost.Start(MatchSetup()).EnterMatch();
+        game.Host.Resize(1600, 900);
+        var withSlots = Distance();
+        EndlessService.StartEndlessMode();
+        game.Until(() => EndlessService.IsPlayed);
+        game.Frames(3);
+        Assert.True(withSlots > Distance() * 1.1f);
+
+        static float Distance() => Vector3.Distance(Game.cameraEntity!.position3.Value, Game.levelBounds.Value.Center);
     }
 
     [Fact]

@@ -28,6 +28,8 @@ public sealed class MatchKind : LayeredKind
 
     public override RandomService Random => Config.SeededRandomEnabled ? Game.matchModeRandomService.Value : base.Random;
     public override IEnumerable<string> Views => [Config.IsTimerVariant ? "MatchModeOverlayTime" : "MatchModeOverlayMoves"];
+    public override string Menu => "MatchModeMainMenu";
+    public override float Room => MatchModeService.CameraZoomMultiplier();
     public override LevelReport Report => new(Level, LevelService.CompletedLevels, Reused: false, Name);
     public override (string, string) Progression => (Name, Config.IsTimerVariant ? "time" : "moves");
 

@@ -77,7 +77,7 @@ public abstract class PowerUpButtonBase : Component
 
     void OnBalanceChanged(string currency, int balance)
     {
-        if (currency == CurrencyService.GoldCurrencyId) Balance = balance;
+        if (currency == Wallet.GoldCurrencyId) Balance = balance;
     }
 
     void OnClick(UiButtonBase button)
