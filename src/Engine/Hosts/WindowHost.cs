@@ -21,6 +21,7 @@ public sealed class WindowHost : Host
     readonly WindowOptions options;
     readonly WindowInput input = new();
     readonly NetworkWatch network = new();
+    readonly ManualResetEventSlim hasSaved = new();
     (int Rate, bool FollowsMonitor)? pace;
     int signal;
 
@@ -56,6 +57,7 @@ public sealed class WindowHost : Host
     internal int Run(IProgram program, Action<FrameLoop, WindowRenderer> runFrames)
     {
         if (!Open()) return 1;
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, End);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var sound = options.IsMute ? null : WindowSound.Open();
@@ -74,6 +76,7 @@ public sealed class WindowHost : Host
         finally
         {
             loop.Quit();
+            hasSaved.Set();
             SoundDevice.Current = null;
             WorldPictures.Clear();
             WindowMesh.Forget();
@@ -85,7 +88,9 @@ public sealed class WindowHost : Host
         void End(PosixSignalContext context)
         {
             context.Cancel = true;
-            signal = context.Signal == PosixSignal.SIGINT ? 2 : 15;
+            signal = context.Signal switch { PosixSignal.SIGHUP => 1, PosixSignal.SIGINT => 2, _ => 15 };
+            // A closed console takes the process with it as soon as this returns.
+            if (OperatingSystem.IsWindows()) hasSaved.Wait(longestSilence);
         }
     }
 
@@ -102,6 +107,7 @@ public sealed class WindowHost : Host
         var isPaused = false;
         var memory = new MemoryWatch();
         var date = Clock.UtcNow;
+        input.SkipClicks();
         for (var frame = 1; ; frame++)
         {
             if (Raylib.WindowShouldClose()) Quit();
@@ -114,6 +120,7 @@ public sealed class WindowHost : Host
                 isPaused = isMinimised;
                 loop.Pause(isPaused);
                 SoundDevice.Current?.Pause(isPaused);
+                if (!isPaused) input.SkipClicks();
             }
             if (isPaused)
             {
@@ -165,21 +172,15 @@ public sealed class WindowHost : Host
     {
         if (WindowNeeds.FindMissing() is { } missing)
         {
-            Log.Error(missing);
+            WindowNeeds.Tell(missing, options);
             return false;
         }
         NativeMemory.GiveBackWhatIsFree();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Elsewhere a window counts in the monitor's own pixels, and Raylib must not scale it.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HiddenWindow
             | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0) | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
         var size = options.Size ?? new(540, 960);
-        Raylib.InitWindow(size.X, size.Y, options.Title);
-        if (!Raylib.IsWindowReady())
-        {
-            Log.Error("No window can be opened: the graphics driver has no OpenGL 3.3.");
-            return false;
-        }
+        DriverWatch.OpenWindow(size, options);
         if (options.Icon is { } icon && Picture.Find(icon) is { } picture) ShowIcon(picture);
         // Raylib would keep the scale that the window began with.
         Raylib.SetMouseScale(1, 1);

@@ -9,8 +9,7 @@ sealed class WindowInput
 {
     static readonly (KeyboardKey From, Key To)[] keys =
     [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Equal, Key.Plus), (KeyboardKey.KpAdd, Key.Plus),
-        (KeyboardKey.Minus, Key.Minus), (KeyboardKey.KpSubtract, Key.Minus),
+        (KeyboardKey.Escape, Key.Escape),
         (KeyboardKey.Left, Key.Left), (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down),
         (KeyboardKey.F1, Key.F1), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
@@ -25,11 +24,24 @@ sealed class WindowInput
     static readonly (MouseButton From, PointerButton To)[] buttons =
         [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
 
+    /// <summary>
+    /// Raylib names keys by their places on an American keyboard, and each country has plus and minus elsewhere. So these
+    /// two are known by what they type, and held until the key comes up that typed them.
+    /// </summary>
+    readonly Dictionary<KeyboardKey, Key> signs = [];
+
     readonly ClickCounter? counter = ClickCounter.Open();
 
     // Presses that the system had counted a frame ago, and those that the game was told of.
     readonly int[] counted = new int[3], told = new int[3];
     bool hadFocus = true;
+
+    /// <summary>For clicks that were made while no frame ran: they weren't meant for this window.</summary>
+    public void SkipClicks()
+    {
+        counter?.Count().CopyTo(counted);
+        counted.CopyTo(told, 0);
+    }
 
     public void Read()
     {
@@ -46,11 +58,11 @@ sealed class WindowInput
                 told[(int)to]++;
                 InputFeed.Press(to, true);
             }
-            else if (told[(int)to] < counted[(int)to])
+            else
             {
                 // A click that was over before the frame was, and not on a window that lies over this one.
+                if (told[(int)to] < counted[(int)to] && hasFocus && Raylib.IsCursorOnScreen()) InputFeed.Press(to, true);
                 told[(int)to] = counted[(int)to];
-                if (hasFocus && Raylib.IsCursorOnScreen()) InputFeed.Press(to, true);
             }
             if (Raylib.IsMouseButtonReleased(from) || !Raylib.IsMouseButtonDown(from)) InputFeed.Press(to, false);
         }
@@ -59,10 +71,15 @@ sealed class WindowInput
         ReadKeys();
     }
 
-    static void ReadKeys()
+    void ReadKeys()
     {
+        Key? sign = null;
+        var isShifted = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        {
             InputFeed.Strike(new(null, char.ConvertFromUtf32(letter)));
+            sign = SignOf((char)letter, isShifted) ?? sign;
+        }
         foreach (var (from, to) in keys)
         {
             if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
@@ -75,8 +92,23 @@ sealed class WindowInput
             isCommand |= Array.IndexOf(commandKeys, pressed) >= 0;
             // Control together with the right Alt key types letters on some keyboards.
             Press(pressed, isCommand && !Raylib.IsKeyDown(KeyboardKey.RightAlt));
+            if (sign is { } typed && Types(pressed)) InputFeed.Press(signs[pressed] = typed, true);
         }
+        foreach (var (key, held) in signs)
+            if (!Raylib.IsKeyDown(key) && signs.Remove(key)) InputFeed.Press(held, false);
     }
+
+    /// <summary>On many keyboards the key with the plus types an equals sign, and that with the minus a low line when shifted.</summary>
+    static Key? SignOf(char letter, bool isShifted) => letter switch
+    {
+        '+' => Key.Plus,
+        '-' => Key.Minus,
+        '=' when !isShifted => Key.Plus,
+        '_' when isShifted => Key.Minus,
+        _ => null,
+    };
+
+    static bool Types(KeyboardKey key) => key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual;
 
     static void Press(KeyboardKey pressed, bool isCommand)
     {

@@ -34,7 +34,14 @@ public static partial class Log
         if (level == LogLevel.Info && Hosts.Host.Current is { IsDebug: false }) return;
         var target = level == LogLevel.Info ? Console.Out : Console.Error;
         var line = ColorTags.Replace(NamedLog.NamesSeverity(message) ? message : $"[{level}] {message}", "");
-        target.WriteLine(error == null ? line : $"{line}\n{error}");
+        try
+        {
+            target.WriteLine(error == null ? line : $"{line}\n{error}");
+        }
+        catch (IOException)
+        {
+            // The terminal was closed. The game still has to save.
+        }
     }
 
     [GeneratedRegex("</?color(=[^>]*)?>")]

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Xunit;
 
@@ -14,7 +15,7 @@ static class VirtualDesktop
 {
     /// <summary>It ends with this process, which holds a connection: the window library can't bear to lose its own.</summary>
     /// <param name="dotsPerInch">96 are 100 %.</param>
-    public static void Start(int width, int height, int dotsPerInch)
+    public static void Start(int width, int height, int dotsPerInch = 96, string keyboard = "us")
     {
         using var server = Start("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp -terminate");
         var name = ":" + server.StandardOutput.ReadLine();
@@ -26,19 +27,27 @@ static class VirtualDesktop
         settings.StandardInput.WriteLine($"Xft.dpi: {dotsPerInch}");
         settings.StandardInput.Close();
         settings.WaitForExit();
+        using var layout = Start("setxkbmap", keyboard);
+        layout.WaitForExit();
     }
 
     public static string? FindWindow(string title) => Do($"search --onlyvisible --name ^{title}$") is { Length: > 0 } found ? found : null;
 
-    public static (int X, int Y, int Width, int Height) PlaceOf(string window)
+    public static Vector2 SizeOf(string window)
     {
         var place = Do($"getwindowgeometry --shell {window}").Split('\n').Select(line => line.Split('=')).ToDictionary(pair => pair[0], pair => int.Parse(pair[1]));
-        return (place["X"], place["Y"], place["WIDTH"], place["HEIGHT"]);
+        return new(place["WIDTH"], place["HEIGHT"]);
     }
 
     public static void Resize(string window, int width, int height) => Do($"windowsize {window} {width} {height}");
 
-    public static void Click(int x, int y) => Do($"mousemove {x} {y} click 1");
+    /// <summary>Clicks a pixel of the window, counted from its upper left corner.</summary>
+    public static void Click(string window, int x, int y) => Do($"mousemove --window {window} {x} {y} click 1");
+
+    /// <param name="key">Its place, as X counts them.</param>
+    public static void HoldKey(int key) => Do($"keydown {key}");
+
+    public static void ReleaseKey(int key) => Do($"keyup {key}");
 
     static string Do(string action)
     {

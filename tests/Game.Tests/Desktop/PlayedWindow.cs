@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Dravik.Engine.Hosts;
+using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
+using Dravik.Util.Lifetime;
+using Xunit;
+using Xunit.Sdk;
+
+namespace Dravik.Tests.Desktop;
+
+/// <summary>The whole program in this process, as a new player starts it, in its own window on the <see cref="VirtualDesktop"/>.</summary>
+sealed class PlayedWindow : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
+
+    readonly Task<int> game;
+    readonly string window;
+
+    public string Folder { get; } = GameHost.NewDataFolder();
+
+    /// <summary>Waits for the game to leave.</summary>
+    public int ExitCode => game.Result;
+
+    public PlayedWindow()
+    {
+        game = Task.Factory.StartNew(() => Dravik.Desktop.Program.Main(["--data", Folder, "--mute"]), TaskCreationOptions.LongRunning);
+        string? found;
+        while ((found = VirtualDesktop.FindWindow("Dravik")) == null)
+            if (game.Wait(100)) throw new XunitException("The game left.");
+        window = found;
+    }
+
+    public void Resize(int width, int height)
+    {
+        VirtualDesktop.Resize(window, width, height);
+        Until(() => Screen.Window.Size == new Vector2(width, height));
+    }
+
+    public void Press(string button)
+    {
+        Until(() => IsReady(button));
+        Click(Ask(() => GameHost.Middle(GameHost.Find(button)!)));
+    }
+
+    /// <summary>Clicks the pixel where the window shows this point.</summary>
+    public void Click(Vector2 point)
+    {
+        var shown = Ask(() => Screen.Window);
+        Assert.Equal(VirtualDesktop.SizeOf(window), shown.Size);
+        VirtualDesktop.Click(window, (int)(point.X - shown.X), (int)(shown.Height - (point.Y - shown.Y)));
+    }
+
+    public static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var watch = Stopwatch.StartNew(); !Ask(condition); Task.Delay(16).Wait())
+            if (watch.Elapsed > patience) throw new XunitException("In vain: " + what);
+    }
+
+    /// <summary>Between two frames of the game, in its own thread.</summary>
+    public static T Ask<T>(Func<T> question)
+    {
+        var answer = new TaskCompletionSource<T>();
+        MainThread.Post(() =>
+        {
+            try { answer.SetResult(question()); }
+            catch (Exception error) { answer.SetException(error); }
+        });
+        return answer.Task.WaitAsync(patience).GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        MainThread.Post(static () => Host.Current.Quit());
+        game.Wait();
+        PerRun.Reset();
+        Directory.Delete(Folder, recursive: true);
+    }
+}
