@@ -13,7 +13,7 @@ public sealed class PreferenceStore
 
     readonly PreferenceFile? file;
     readonly Dictionary<string, object> values;
-    bool changed;
+    bool changed, isIncomplete;
     Task? writing;
     long lastWrite;
 
@@ -83,9 +83,17 @@ public sealed class PreferenceStore
         changed = true;
     }
 
+    /// <summary>What changed in this frame belongs with changes of the next one: none of it is written before those.</summary>
+    public void AwaitNextFrame() => isIncomplete = true;
+
     /// <summary>Begins to write what changed, at most once a second. The game's loop calls it every frame.</summary>
     public void Save()
     {
+        if (isIncomplete)
+        {
+            isIncomplete = false;
+            return;
+        }
         if (writing is { IsCompleted: false }) return;
         EndWrite();
         if (HasNews && (lastWrite == 0 || Stopwatch.GetElapsedTime(lastWrite) >= pause)) BeginWrite();

@@ -1,3 +1,4 @@
+using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
 
@@ -11,6 +12,7 @@ public sealed class UpdateLevelStateSaveFeature : Feature
         Add(new RemoveLevelSaveOnLevelCompletedSystem(contexts));
         Add(new UpdateLevelStateSaveSystem(contexts));
         Add(new SaveLevelStateSystem(contexts));
+        Add(new AwaitLevelRecordSystem(contexts));
     }
 }
 
@@ -80,4 +82,17 @@ public sealed class SaveLevelStateSystem(Contexts contexts) : IExecuteSystem, IT
     }
 
     public void TearDown() => Execute();
+}
+
+/// <summary>What a block pays may be owed in the frame in which it leaves; the level is recorded in the next. The file gets both together.</summary>
+public sealed class AwaitLevelRecordSystem(Contexts contexts) : ICleanupSystem
+{
+    readonly Collector<GameEntity> leaving = contexts.game.CreateCollector(GameMatcher.MovedOut);
+
+    public void Cleanup()
+    {
+        if (leaving.Count == 0) return;
+        leaving.Clear();
+        PreferenceStore.Current.AwaitNextFrame();
+    }
 }

@@ -1,5 +1,9 @@
+using System.Text.Json;
+using Dravik.App.Platform;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
+using Dravik.Engine.Storage;
+using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
@@ -101,6 +105,24 @@ public sealed class GoldenBlockTests
         game.Kill();
         game.Play();
         Assert.Equal((Worth, 0), (Coins, Golden.Count));
+    }
+
+    [Fact]
+    public void No_file_holds_the_coins_beside_the_block_that_they_were_in()
+    {
+        using var game = Start();
+        game.TakeOut(24);
+        game.Seconds(2);
+        var (left, path) = (GameHost.Blocks.Length - 1, Path.Combine(DataFolder.Path!, "progress.json"));
+
+        // A store that hasn't written for a while does so in the very frame of a change.
+        PreferenceStore.Current.Flush();
+        PreferenceStore.Current = new(path);
+        Golden[0].isRewardTapped = true;
+        game.Frames(3);
+        PreferenceStore file = null!;
+        Assert.True(SpinWait.SpinUntil(() => (file = new(path)).GetString("Dravik.Rewards.Owed").Contains("Coin"), 10_000));
+        Assert.Equal(left, JsonSerializer.Deserialize<LevelStateSave>(file.GetString("Dravik.LevelStateSave.Level_14"))!.RemainingBlocks.Length);
     }
 
     [Fact]
