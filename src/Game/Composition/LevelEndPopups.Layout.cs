@@ -84,7 +84,7 @@ static partial class LevelEndPopupsLayout
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("LevelFail.Text");
         popup.Space(8);
-        view.ContinueButton = popup.Rising(at: 1.5f).Button("LevelFail.Continue", icon: "Retry").OnEscape();
+        view.ContinueButton = popup.RisingLate(at: 1.5f).Button("LevelFail.Continue", icon: "Retry").OnEscape();
         return popup;
     }
 

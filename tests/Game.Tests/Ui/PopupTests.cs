@@ -5,6 +5,7 @@ using Dravik.Engine.Scene;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
+using Dravik.Util.Objects;
 using Xunit;
 
 namespace Dravik.Tests.Ui;
@@ -93,6 +94,19 @@ public class PopupTests
 
     [Blueprint("LockedPopup")]
     static SceneObject LockedPopup() => Build.Popup(out ModalUiPopup _, canClose: false);
+
+    [Fact]
+    public void A_card_ends_above_the_part_that_is_yet_to_come_and_no_part_moves_for_it()
+    {
+        using var game = Start();
+        GameHost.Contexts.game.CreateGamePopup("Dravik LevelFailPopup");
+        game.Seconds(1.2);
+        var (card, title) = (GameHost.Find<Hem>()!.Plate.Rect, GameHost.Middle(GameHost.Find("Title")!));
+        Assert.True(card.GetScreenRect().Min.Y > GameHost.Middle(GameHost.Find("ContinueButton")!).Y);
+        game.Seconds(1.5);
+        Assert.True(card.GetScreenRect().Min.Y < GameHost.Find("ContinueButton")!.Rect.GetScreenRect().Min.Y);
+        Assert.Equal(title, GameHost.Middle(GameHost.Find("Title")!));
+    }
 
     [Fact]
     public void Covered_popups_answer_once_after_they_came_back()

@@ -27,8 +27,8 @@ public static class MovesLayout
         view.Title = popup.Rising(at: 0.4f).Title();
         view.Subtitle = popup.Rising(at: 0.5f).Text("LevelFail.OutOfMoves");
         progress(popup, view);
-        view.RetryButton = Box.Glint(popup.Rising(DravikLevelFailWithMovesPopupView.RetryTime).VideoButton());
-        view.ContinueButton = popup.Rising(DravikLevelFailWithMovesPopupView.ContinueTime).Button("LevelFail.Continue", UiButtonStyle.Subtle).OnEscape();
+        view.RetryButton = Box.Glint(popup.RisingLate(DravikLevelFailWithMovesPopupView.RetryTime).VideoButton());
+        view.ContinueButton = popup.RisingLate(DravikLevelFailWithMovesPopupView.ContinueTime).Button("LevelFail.Continue", UiButtonStyle.Subtle).OnEscape();
         return popup;
     }
 

@@ -5,19 +5,19 @@ namespace Dravik.Ui.Blocks;
 
 public static class ShrinkingLayout
 {
-    /// <summary>What stays free: above for the coins and an emblem.</summary>
-    const float Above = 200, Below = 100;
+    /// <summary>What stays free: above for coins and tokens, and for the emblem that looks over a card's edge.</summary>
+    const float Header = 200, Emblem = 120, Below = 100;
 
     /// <summary>For a card or a stage that features may fill beyond the screen's height: then it shrinks as a whole. Its parts go into the result.</summary>
     public static Box Shrinking(this Box frame)
     {
         var column = frame.Surface == Surface.Card ? frame : frame.FreeColumn();
-        var (rect, screen) = (column.Rect, frame.Whole.Rect);
+        var (rect, screen, above) = (column.Rect, frame.Whole.Rect, frame.Surface == Surface.Card ? Header + Emblem : Header);
         column.SceneObject.Get<VerticalLayout>()!.Watch(() =>
         {
-            var (height, room) = (rect.LocalRect.Height, screen.LocalRect.Height - Above - Below);
+            var (height, room) = (rect.LocalRect.Height, screen.LocalRect.Height - above - Below);
             var scale = height > room && room > 0 ? room / height : 1;
-            var y = -Math.Clamp((height - room + Above - Below) / 2, 0, (Above - Below) / 2);
+            var y = -Math.Clamp((height - room + above - Below) / 2, 0, (above - Below) / 2);
             if (rect.LocalScale.X != scale || rect.AnchoredPosition.Y != y) (rect.LocalScale, rect.AnchoredPosition) = (new(scale, scale, 1), new(0, y));
         });
         return column;

@@ -34,7 +34,7 @@ public sealed class ScrollRectArrow : Component, ILateUpdated
 
 public static class ScrollRectArrowLayout
 {
-    const float Size = 88, Margin = 20;
+    const float Size = 76, Side = 10, Margin = 20;
 
     /// <summary>In the corners at its right.</summary>
     public static ScrollRectArrow Arrows(this ScrollView list)
@@ -42,8 +42,8 @@ public static class ScrollRectArrowLayout
         var box = new Box(list.SceneObject, Surface.Screen);
         var arrows = list.SceneObject.Add<ScrollRectArrow>();
         arrows.ScrollRect = list;
-        arrows.ScrollToTopButton = box.IconButton("Up", Size).At(1, 1, -Margin, -Margin).Named("ScrollToTopButton");
-        arrows.ScrollToBottomButton = box.IconButton("Down", Size).At(1, 0, -Margin, Margin).Named("ScrollToBottomButton");
+        arrows.ScrollToTopButton = box.IconButton("Up", Size).At(1, 1, -Side, -Margin).Named("ScrollToTopButton");
+        arrows.ScrollToBottomButton = box.IconButton("Down", Size).At(1, 0, -Side, Margin).Named("ScrollToBottomButton");
         return arrows;
     }
 }

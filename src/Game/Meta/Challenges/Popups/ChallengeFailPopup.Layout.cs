@@ -22,8 +22,8 @@ static class ChallengeFailPopupLayout
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("Challenge.FailPopup.Description");
         view.Cleared = popup.ClearedShare().Popping(at: 0.5f);
-        view.RetryButton = Box.Glint(popup.Rising(at: 0.9f).VideoButton());
-        view.ContinueButton = popup.Rising(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle).OnEscape();
+        view.RetryButton = Box.Glint(popup.RisingLate(at: 0.9f).VideoButton());
+        view.ContinueButton = popup.RisingLate(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle).OnEscape();
         return popup;
     }
 }

@@ -8,14 +8,15 @@ namespace Dravik.Meta.Skins.Selector;
 
 static class SkinPageLayout
 {
-    const float Gap = 48, BarHeight = 232, Spacing = 32, TightSpacing = 10;
+    const float Gap = 24, RowGap = 48, BarHeight = 232, Spacing = 32, TightSpacing = 10;
     const int Columns = 3, TightSections = 5;
 
     /// <param name="social">Stands after the first skin for levels.</param>
     public static Blueprint Page(SkinPage page, GameEntity? social) => new($"Skins {page.Type}", () =>
     {
         var root = Build.View(out SkinPageView view);
-        var list = new Box(root.SceneObject, Surface.Screen).Scroll(Spacing, new(48, 48, 24, 80));
+        // The arrows have the right edge to themselves.
+        var list = new Box(root.SceneObject, Surface.Screen).Scroll(Spacing, new(48, 96, 24, 80));
         (view.Type, view.List) = (page.Type, root.SceneObject.GetInChildren<ScrollView>(includeInactive: true)!);
         view.List.Arrows();
 
@@ -51,7 +52,8 @@ static class SkinPageLayout
 
         var grid = list.Grid(SkinCellLayout.Size, SkinCellLayout.Size, Columns, Gap);
         grid.Rect.Grow();
-        grid.SceneObject.Get<GridLayout>()!.ChildAlignment = default;
+        var layout = grid.SceneObject.Get<GridLayout>()!;
+        (layout.Spacing, layout.ChildAlignment) = (new(Gap, RowGap), default);
         foreach (var skin in skins) view.Cells.Add(skin, grid.SkinCell(skin));
         list.Space(16);
         view.SetPageInfo(way);
@@ -64,7 +66,7 @@ static class SkinPageLayout
     /// <summary>One skin of those for coins, and more coins.</summary>
     static void AddBar(Box root, SkinPageView view)
     {
-        view.List.Rect.SetBottom(BarHeight);
+        view.List.Rect.SetBottom(BarHeight + 16);
         var bar = root.Row(32);
         bar.Rect.Size(984, BarHeight).At(0.5f, 0);
         view.GetMoneyThroughAdsButton = bar.VideoButton().Size(300, 164).Named("GetMoneyThroughAdsButton");

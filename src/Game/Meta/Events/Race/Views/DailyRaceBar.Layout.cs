@@ -8,7 +8,7 @@ namespace Dravik.Meta.Events.Race.Views;
 
 public static class DailyRaceBarLayout
 {
-    const float Width = 480, Height = 72, Start = 38, Length = 176, RankOffset = 17;
+    const float Width = 620, Height = 72, Start = 38, Length = 200, RankOffset = 40;
 
     /// <summary>It takes no room while there is no race.</summary>
     public static DailyRaceBarView RaceBar(this Box box)
@@ -26,7 +26,7 @@ public static class DailyRaceBarLayout
         background.Track = track.Layer("Track", Shapes.Pill);
         background.Goal = track.Tag(Palette.Blue, height: 46).Hanging(1, 0.5f);
         view.OtherPlayerImages = [.. Enumerable.Range(0, Racers.Count - 1).Select(_ => track.Marker(36))];
-        view.PlayerImage = track.Marker(52).Named("PlayerMarker");
+        view.PlayerImage = track.Marker(46).Named("PlayerMarker");
         Box.On(view.PlayerImage).Layer("Ring", Shapes.Rim, Palette.Green).Rect.AddRectOffsets(new(-3));
 
         view.RewardLabel = face.PrizeLine(28);

@@ -105,7 +105,7 @@ static class DailyRacePopupsLayout
         popup.TimeLeft();
         var rows = popup.Column(14);
         view.Rows = [.. Enumerable.Range(0, Racers.Count).Select(rank => rows.Rising(at: rank * DailyRaceDetailPopupView.RowDelay).Standing(rank))];
-        view.ContinueButton = popup.Rising(at: 1.5f).Button("DailyRace.EndPopup.OKButton").OnEscape();
+        view.ContinueButton = popup.RisingLate(at: 1.5f).Button("DailyRace.EndPopup.OKButton").OnEscape();
         return popup;
     }
 
