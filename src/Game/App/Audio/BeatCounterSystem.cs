@@ -4,7 +4,7 @@ namespace Dravik.App.Audio;
 
 /// <summary>
 /// Raises a flag for one frame on every beat. It has to run before the events of the frame, and each kind of beat can
-/// have one counter.
+/// have one counter. It is in no list: nothing in the game moves to a beat.
 /// </summary>
 public sealed class BeatCounterSystem(Contexts contexts) : IExecuteSystem
 {
@@ -29,7 +29,7 @@ public sealed class BeatCounterSystem(Contexts contexts) : IExecuteSystem
     }
 }
 
-/// <summary>Raises a flag for one frame on every note of a pattern.</summary>
+/// <summary>Raises a flag for one frame on every note of a pattern. It is in no list, as the one above.</summary>
 public sealed class PatternCounterSystem(Contexts contexts) : IExecuteSystem
 {
     readonly Group<AudioEntity> patterns = contexts.audio.GetGroup(AudioMatcher.PatternCounter);

@@ -2,7 +2,7 @@ using Dravik.Puzzle;
 
 namespace Dravik.App.Lighting;
 
-/// <summary>For a light that doesn't hang on the camera: keeps it at the configured angle to the view.</summary>
+/// <summary>Keeps the light at the configured angle to the view. It is in no list: the game's light hangs on the camera.</summary>
 public sealed class RotateLightWithCameraSystem(Contexts contexts) : IExecuteSystem
 {
     public void Execute()

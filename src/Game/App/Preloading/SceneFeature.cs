@@ -3,7 +3,7 @@ using Dravik.Engine.Scene;
 
 namespace Dravik.App.Preloading;
 
-/// <summary>For an app that has scenes. The puzzle has none, so the root list goes without this.</summary>
+/// <summary>Loads the app's scenes before the game begins. It is in no list: the puzzle builds its scene itself.</summary>
 public sealed class SceneFeature : Feature
 {
     public SceneFeature(Contexts contexts)

@@ -1,8 +1,6 @@
 namespace Dravik.App.Rounds;
 
-// For games that keep score. The block puzzle has levels instead.
-
-/// <summary>The first round begins with no points.</summary>
+/// <summary>The first round begins with no points. It is in no list: the block puzzle has levels in place of rounds.</summary>
 public sealed class StartRoundSystem(Contexts contexts) : ReactiveSystem<GameStateEntity>(contexts.gameState)
 {
     protected override Collector<GameStateEntity> GetTrigger(Context<GameStateEntity> context) =>
@@ -17,7 +15,7 @@ public sealed class StartRoundSystem(Contexts contexts) : ReactiveSystem<GameSta
     }
 }
 
-/// <summary>Needs the high score of <see cref="HighScoreUserDataSystem"/>.</summary>
+/// <summary>Needs the high score of <see cref="HighScoreUserDataSystem"/>. It is in no list: the block puzzle keeps no score.</summary>
 public sealed class HighScoreSystem(Contexts contexts) : ReactiveSystem<GameStateEntity>(contexts.gameState)
 {
     protected override Collector<GameStateEntity> GetTrigger(Context<GameStateEntity> context) =>
@@ -32,7 +30,7 @@ public sealed class HighScoreSystem(Contexts contexts) : ReactiveSystem<GameStat
     }
 }
 
-/// <summary>Each game keeps a high score of its own.</summary>
+/// <summary>Each game keeps a high score of its own. It is in no list: the block puzzle keeps no score.</summary>
 public sealed class HighScoreUserDataSystem(Contexts contexts) : ReactiveSystem<GameStateEntity>(contexts.gameState), IInitializeSystem
 {
     string Key => contexts.app.activeGameEntity!.game.GameName + ".HighScore";

@@ -5,7 +5,10 @@ using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Chests;
 
-/// <summary>Some levels end with chests, one of which holds a skin. The game as it is shipped does without them.</summary>
+/// <summary>
+/// Some levels end with chests, one of which holds a skin. It is in no list: the game is shipped without them, and only
+/// <c>SkinChests</c> adds them.
+/// </summary>
 public sealed class ChestsFeature : Feature
 {
     public const string Popup = "ChestsPopup";
@@ -29,7 +32,7 @@ public sealed class ChestSystem(Contexts contexts) : ReactiveSystem<GameEntity>(
     }
 }
 
-/// <summary>For whoever works on the chests: Y opens them at any time.</summary>
+/// <summary>The key Y opens the chests at any time. It is in no list: whoever works on them adds it to the feature.</summary>
 public sealed class OpenChestPopupSystem(Contexts contexts) : IExecuteSystem
 {
     public void Execute()

@@ -99,7 +99,10 @@ public sealed class HidePuzzleUnlockableSkinsSystem(Contexts contexts) : IInitia
     }
 }
 
-/// <summary>For a game that gives its pieces by <c>PuzzleUnlockSequence</c>: the puzzle at its head leaves it with a change.</summary>
+/// <summary>
+/// Takes the puzzle at the head of <c>PuzzleUnlockSequence</c> out of it once that changes. It is in no list: this game gives
+/// its pieces without a sequence.
+/// </summary>
 public sealed class UpdateUnlockSequenceSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.PuzzleState);

@@ -27,6 +27,7 @@ public sealed class TrackNotificationSystem(Contexts contexts) : PushMessageSyst
         Tracking.Instance.TrackNotificationOpen(Contexts.app.firebaseMessagingMessage.Value.Data.GetValueOrDefault("id", ""));
 }
 
+/// <summary>Hands a push message to a feature. It is in no list: no feature of this game acts on any.</summary>
 public sealed class NotificationDataProcessorSystem<T>(Contexts contexts) : PushMessageSystem(contexts) where T : AbstractNotificationDataProcessor, new()
 {
     protected override void Execute(List<AppEntity> entities) => new T().Process(Contexts);

@@ -23,12 +23,13 @@ public sealed class PreAttUserDataSystem(Contexts contexts) : IInitializeSystem
     }
 }
 
-/// <summary>With the next one it belongs in the root list of a platform that asks about tracking.</summary>
+/// <summary>Reads whether the player allows tracking. It is in no list: only a platform that asks about that needs it.</summary>
 public sealed class TrackingAuthorizationStatusSystem(Contexts contexts) : IInitializeSystem
 {
     public void Initialize() => contexts.app.ReplaceTrackingAuthorizationStatus(PrivacyService.Instance.GetTrackingAuthorizationStatus());
 }
 
+/// <summary>Reports the player's answer. It is in no list, as the one before.</summary>
 public sealed class TrackTrackingAuthorizationStatusSystem(Contexts contexts) : ReactiveSystem<AppEntity>(contexts.app)
 {
     protected override Collector<AppEntity> GetTrigger(Context<AppEntity> context) =>

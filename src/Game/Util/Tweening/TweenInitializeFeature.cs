@@ -23,7 +23,7 @@ public sealed class TweenInitializeSystem(string configName) : IInitializeSystem
     }
 }
 
-/// <summary>In no list: the game does well with a list that grows by itself.</summary>
+/// <summary>Makes room for many tweens at once. It is in no list: in this game the room grows by itself.</summary>
 public sealed class TweenInitializeFeature : Feature
 {
     public TweenInitializeFeature(string configName = "TweenInitialize") => Add(new TweenInitializeSystem(configName));

@@ -13,7 +13,10 @@ public sealed class ChallengeMemoryCheats : IRovudezDebugOption
     }
 }
 
-/// <summary>For whoever works on memory levels and adds it to the feature: M starts the next one, H hides and shows the numbers.</summary>
+/// <summary>
+/// The key M starts the next memory level, H hides and shows the numbers. It is in no list: whoever works on these levels
+/// adds it to the feature.
+/// </summary>
 public sealed class MemoryCheatsInputSystem(Contexts contexts) : IExecuteSystem
 {
     public void Execute()

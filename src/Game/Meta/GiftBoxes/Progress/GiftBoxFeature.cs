@@ -31,7 +31,7 @@ public sealed class CleanGiftBoxResultSystem(Contexts contexts) : DefaultReactiv
     }
 }
 
-/// <summary>For whoever works on the popup: added to the feature, it lets G open it.</summary>
+/// <summary>The key G opens the popup. It is in no list: whoever works on the popup adds it to the feature.</summary>
 public sealed class DebugGiftBoxPopupSystem(Contexts contexts) : IExecuteSystem
 {
     public void Execute()
