@@ -28,8 +28,12 @@ sealed record Component(
     {
         var isComponent = symbol.AllInterfaces.Any(type => type.Name == "IComponent" && type.ContainingNamespace.ToDisplayString() == "Dravik.Engine.Entities");
         var attributes = symbol.GetAttributes();
-        var contexts = attributes.Where(attribute => attribute.AttributeClass?.BaseType?.Name == "ContextAttribute").Select(attribute => attribute.AttributeClass!.Name).ToList();
-        var name = Argument(attributes, "ComponentNameAttribute") ?? (isComponent && symbol.Name.EndsWith("Component") ? symbol.Name.Substring(0, symbol.Name.Length - "Component".Length) : symbol.Name);
+        var contexts = attributes
+            .Where(attribute => attribute.AttributeClass?.BaseType?.Name == "ContextAttribute")
+            .Select(attribute => attribute.AttributeClass!.Name)
+            .ToList();
+        var name = Argument(attributes, "ComponentNameAttribute")
+            ?? (isComponent && symbol.Name.EndsWith("Component") ? symbol.Name.Substring(0, symbol.Name.Length - "Component".Length) : symbol.Name);
         var type = symbol.ToDisplayString(typeFormat);
         return new Component(
             name,
