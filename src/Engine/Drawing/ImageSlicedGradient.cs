@@ -14,7 +14,8 @@ public sealed class ImageSlicedGradient(Picture sprite, Color left, Color right,
 
     /// <summary>Column by column, from the lower left. Borders that don't fit shrink until they meet.</summary>
     /// <param name="border">Left, bottom, right, top, in the picture's units; so is the padding.</param>
-    public static IEnumerable<Slice> Cut(Rect rect, Vector2 pictureSize, Vector4 border, Vector4 padding = default, float pixelsPerUnit = 1, bool fillCenter = true)
+    public static IEnumerable<Slice> Cut(
+        Rect rect, Vector2 pictureSize, Vector4 border, Vector4 padding = default, float pixelsPerUnit = 1, bool fillCenter = true)
     {
         var (xs, ys) = (Lines(0), Lines(1));
         for (var x = 0; x < 3; x++)

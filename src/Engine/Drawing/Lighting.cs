@@ -31,7 +31,14 @@ public static class SceneLighting
     public static float FogStart { get; set; }
     public static float FogEnd { get; set; } = 300;
 
-    internal static void Reset() =>
-        (Ambient, Fog, FogColor, FogMode, FogDensity, FogStart, FogEnd) =
-        (usualAmbient, false, Color.White, FogMode.Linear, 0.01f, 0, 300);
+    internal static void Reset()
+    {
+        Ambient = usualAmbient;
+        Fog = false;
+        FogColor = Color.White;
+        FogMode = FogMode.Linear;
+        FogDensity = 0.01f;
+        FogStart = 0;
+        FogEnd = 300;
+    }
 }

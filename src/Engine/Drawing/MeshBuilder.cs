@@ -31,6 +31,9 @@ public sealed class MeshBuilder(int points = 0, int corners = 0)
         Triangle(a, c, d);
     }
 
-    public Mesh Build(string name, Mesh? simpler = null) => new(name, [.. vertices], [.. normals], [.. triangles],
-        colors.TrueForAll(color => color == Color.White) ? null : [.. colors]) { Simpler = simpler };
+    public Mesh Build(string name, Mesh? simpler = null)
+    {
+        var isWhite = colors.TrueForAll(color => color == Color.White);
+        return new(name, [.. vertices], [.. normals], [.. triangles], isWhite ? null : [.. colors]) { Simpler = simpler };
+    }
 }

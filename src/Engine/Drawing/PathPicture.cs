@@ -67,7 +67,10 @@ sealed class PathPicture : Picture
         var root = XElement.Parse(source);
         var box = Numbers(Text(root, "viewBox") ?? throw new FormatException("A picture needs a viewBox."));
         if (box.Length != 4 || box[2] <= 0 || box[3] <= 0) throw new FormatException("A viewBox has x, y, width and height.");
-        var picture = new PathPicture(name, new(box[0], box[1]), new(box[2], box[3])) { TakesColor = source.Contains("currentColor", StringComparison.Ordinal) };
+        var picture = new PathPicture(name, new(box[0], box[1]), new(box[2], box[3]))
+        {
+            TakesColor = source.Contains("currentColor", StringComparison.Ordinal),
+        };
         foreach (var gradient in root.Descendants().Where(item => item.Name.LocalName == "linearGradient"))
         {
             var stops = gradient.Elements().Select(stop => Colour(Text(stop, "stop-color") ?? "", 1)).ToList();

@@ -140,7 +140,8 @@ public abstract class Entity
         ReplaceComponent(index, new TComponent { value = [.. known, listener] });
     }
 
-    protected void RemoveListener<TComponent, TListener>(int index, TListener listener, bool removeComponentWhenEmpty) where TComponent : ListenerComponent<TListener>, new()
+    protected void RemoveListener<TComponent, TListener>(int index, TListener listener, bool removeComponentWhenEmpty)
+        where TComponent : ListenerComponent<TListener>, new()
     {
         if (GetComponent(index) is not TComponent known)
             return;

@@ -6,7 +6,8 @@ public static class TopologySort
     /// Puts dependencies first. An element moves ahead of its place only when an earlier one depends on it;
     /// all others keep their order.
     /// </summary>
-    public static T[] GetOrder<T>(IReadOnlyCollection<T> collection, Func<T, IEnumerable<T>?> dependencySelector, bool includeDependencies = true) where T : notnull
+    public static T[] GetOrder<T>(IReadOnlyCollection<T> collection, Func<T, IEnumerable<T>?> dependencySelector, bool includeDependencies = true)
+        where T : notnull
     {
         var stack = new Stack<T>();
         var finished = new HashSet<T>();

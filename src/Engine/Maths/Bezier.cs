@@ -25,7 +25,8 @@ public static class Bezier
 
     public static Vector2 GetTangent(Vector2 p0, Vector2 p1, Vector2 p2, float t) => GetTangent(Lift(p0), Lift(p1), Lift(p2), t).AsVector2();
 
-    public static Vector2 GetTangent(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, float t) => GetTangent(Lift(p0), Lift(p1), Lift(p2), Lift(p3), t).AsVector2();
+    public static Vector2 GetTangent(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, float t) =>
+        GetTangent(Lift(p0), Lift(p1), Lift(p2), Lift(p3), t).AsVector2();
 
     public static float GetPoint(float p0, float p1, float p2, float t) => GetPoint(Lift(p0), Lift(p1), Lift(p2), t).X;
 

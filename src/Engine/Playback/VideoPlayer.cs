@@ -48,7 +48,10 @@ public sealed class VideoPlayer : Component, IUpdated
     public void Stop()
     {
         shown?.Destroy();
-        (shown, IsPrepared, IsPlaying, time) = (null, false, false, 0);
+        shown = null;
+        IsPrepared = false;
+        IsPlaying = false;
+        time = 0;
     }
 
     protected override void OnDisabled() => Stop();

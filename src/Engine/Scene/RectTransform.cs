@@ -84,10 +84,19 @@ public sealed class RectTransform : Transform
     /// <summary>Hangs the rectangle on one point of the parent's axis and sets its place and length there.</summary>
     internal void SetAlong(int axis, float anchor, float position, float length)
     {
-        var (min, max, place, delta) = (anchorMin, anchorMax, anchoredPosition, sizeDelta);
-        (min[axis], max[axis], place[axis], delta[axis]) = (anchor, anchor, position, length);
+        var min = anchorMin;
+        var max = anchorMax;
+        var place = anchoredPosition;
+        var delta = sizeDelta;
+        min[axis] = anchor;
+        max[axis] = anchor;
+        place[axis] = position;
+        delta[axis] = length;
         if (min == anchorMin && max == anchorMax && place == anchoredPosition && delta == sizeDelta) return;
-        (anchorMin, anchorMax, anchoredPosition, sizeDelta) = (min, max, place, delta);
+        anchorMin = min;
+        anchorMax = max;
+        anchoredPosition = place;
+        sizeDelta = delta;
         Changes++;
         Resolve(pivotChanged: false);
     }
@@ -95,7 +104,10 @@ public sealed class RectTransform : Transform
     /// <summary>Gives the root of an interface its size in its own units and its place in the world.</summary>
     internal void SetRoot(Vector2 rootSize, Vector3 center, float scale)
     {
-        (anchorMin, anchorMax, pivot, sizeDelta) = (middle, middle, middle, rootSize);
+        anchorMin = middle;
+        anchorMax = middle;
+        pivot = middle;
+        sizeDelta = rootSize;
         Resolve(pivotChanged: false);
         Position = center;
         LocalScale = new(scale);

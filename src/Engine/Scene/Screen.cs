@@ -29,5 +29,11 @@ public static class Screen
         Changed?.Invoke();
     }
 
-    internal static void Reset() => (Width, Height, Window, Changed) = (1080, 1920, new(0, 0, 1080, 1920), null);
+    internal static void Reset()
+    {
+        Width = 1080;
+        Height = 1920;
+        Window = new(0, 0, 1080, 1920);
+        Changed = null;
+    }
 }

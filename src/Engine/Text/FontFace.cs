@@ -62,8 +62,11 @@ sealed class FontFace
     /// <summary>The font to draw with, in pixels.</summary>
     public SKFont Sized(float size) => new(Typeface, size)
     {
-        Subpixel = true, LinearMetrics = true, Embolden = Embolden,
-        Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias,
+        Subpixel = true,
+        LinearMetrics = true,
+        Embolden = Embolden,
+        Hinting = SKFontHinting.None,
+        Edging = SKFontEdging.Antialias,
     };
 }
 

@@ -20,7 +20,10 @@ sealed class TextLayout
 
     TextLayout(ShapedText text, TextFlow flow, float fontSize, float width)
     {
-        (this.text, this.flow, FontSize, room) = (text, flow, fontSize, width);
+        this.text = text;
+        this.flow = flow;
+        FontSize = fontSize;
+        room = width;
         if (text.Text.Length == 0) return;
         Break(width / fontSize + 1e-3f);
         if (flow.Align == TextAlign.Center && lines.Count > 1 && !SplitsWords) Balance();
@@ -112,7 +115,10 @@ sealed class TextLayout
         void End(int end, float lineWidth, int next)
         {
             lines.Add(new(first, end, lineWidth));
-            (first, opportunity, width, visible) = (next, next, 0, 0);
+            first = next;
+            opportunity = next;
+            width = 0;
+            visible = 0;
         }
     }
 

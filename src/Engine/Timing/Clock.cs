@@ -41,7 +41,12 @@ public static class Clock
     {
         Clock.wallClock = wallClock ?? TimeProvider.System;
         date = Clock.wallClock.GetUtcNow();
-        (Frame, Time, UnscaledTime, DeltaTime, UnscaledDeltaTime, timeScale) = (0, 0, 0, 0, 0, 1);
+        Frame = 0;
+        Time = 0;
+        UnscaledTime = 0;
+        DeltaTime = 0;
+        UnscaledDeltaTime = 0;
+        timeScale = 1;
         holders.Clear();
     }
 

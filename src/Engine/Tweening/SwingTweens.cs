@@ -18,10 +18,12 @@ public static class SwingTweens
         Punch(() => transform.LocalScale, value => transform.LocalScale = value, punch, duration, vibrato, elasticity).Target(transform);
 
     /// <summary>Randomness is how many degrees a swing may miss the way straight back.</summary>
-    public static Tween ShakePosition(this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    public static Tween ShakePosition(
+        this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shake(() => transform.LocalPosition, value => transform.LocalPosition = value, duration, strength, vibrato, randomness, fadeOut).Target(transform);
 
-    public static Tween ShakeRotation(this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+    public static Tween ShakeRotation(
+        this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
         Shake(() => transform.LocalAngles, value => transform.LocalAngles = value, duration, strength, vibrato, randomness, fadeOut).Target(transform);
 
     public static Tween ShakeScale(this Transform transform, float duration, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>

@@ -133,7 +133,10 @@ public abstract class Tween
     {
         if (Parent != null) throw new InvalidOperationException("The tween is already part of a sequence.");
         Parent = parent;
-        (time, round, isStarted, isRewound) = (0, 0, false, false);
+        time = 0;
+        round = 0;
+        isStarted = false;
+        isRewound = false;
     }
 
     /// <summary>Called once in a frame for a tween that no sequence drives.</summary>

@@ -57,7 +57,9 @@ public static class Layouts
 
     /// <summary>The child stands in its parent's layout.</summary>
     internal static bool Takes(Transform child) =>
-        child is RectTransform && child.SceneObject is { ActiveSelf: true, IsAlive: true } && child.SceneObject.Get<LayoutElement>() is not { Enabled: true, IgnoresLayout: true };
+        child is RectTransform
+        && child.SceneObject is { ActiveSelf: true, IsAlive: true }
+        && child.SceneObject.Get<LayoutElement>() is not { Enabled: true, IgnoresLayout: true };
 
     static void Arrange(RectTransform rect, int axis)
     {

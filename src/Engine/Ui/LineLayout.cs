@@ -65,12 +65,18 @@ public abstract class LineLayout : LayoutGroup
 
     void ArrangeAlong(int axis)
     {
-        var (min, preferred, flexible, count) = (0f, 0f, 0f, 0);
+        var min = 0f;
+        var preferred = 0f;
+        var flexible = 0f;
+        var count = 0;
         foreach (var child in Transform.ChildList)
         {
             if (!Layouts.Takes(child)) continue;
             var wish = WishOf(child, axis);
-            (min, preferred, flexible, count) = (min + wish.Min, preferred + wish.Preferred, flexible + wish.Flexible, count + 1);
+            min += wish.Min;
+            preferred += wish.Preferred;
+            flexible += wish.Flexible;
+            count++;
         }
         if (count == 0) return;
         var room = Rect.LocalRect.Size[axis] - Padding.Both[axis] - (count - 1) * spacing;

@@ -59,7 +59,10 @@ struct PictureRaster
         {
             for (var column = 1; column < across; column++)
             {
-                var (left, right, top, bottom) = (columns[column - 1], columns[column], rows[row - 1], rows[row]);
+                var left = columns[column - 1];
+                var right = columns[column];
+                var top = rows[row - 1];
+                var bottom = rows[row];
                 if (right.At <= left.At || top.At <= bottom.At) continue;
                 painter.Add(place, texture.Texture, new(left.At, bottom.At, right.At - left.At, top.At - bottom.At),
                     new(left.Source, top.Source, right.Source - left.Source, bottom.Source - top.Source), color);

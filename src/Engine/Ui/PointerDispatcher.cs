@@ -61,7 +61,10 @@ public sealed class PointerDispatcher
 
     internal void Clear()
     {
-        (hovered, press, IsOver, lastClick) = (null, null, false, default);
+        hovered = null;
+        press = null;
+        IsOver = false;
+        lastClick = default;
         Array.Clear(caught);
     }
 

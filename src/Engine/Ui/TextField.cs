@@ -134,7 +134,10 @@ public sealed class TextField : Component, IPointerDown, IUpdated
     void Show()
     {
         Label.Text = text;
-        (Placeholder.Enabled, FocusMark.Enabled, Caret.Enabled, Selection.Enabled) = (text == "", IsEditing, IsEditing, isAllSelected);
+        Placeholder.Enabled = text == "";
+        FocusMark.Enabled = IsEditing;
+        Caret.Enabled = IsEditing;
+        Selection.Enabled = isAllSelected;
         var x = IsEditing ? Label.WidthOf(caret) : 0;
         Caret.Rect.AnchoredPosition = new(x, 0);
         if (isAllSelected) Selection.Rect.SetSize(0, Label.WidthOf(text.Length));

@@ -58,7 +58,8 @@ public sealed record WebRequest(string? Address)
     async Task<WebResponse> Ask(CancellationToken cancellation)
     {
         if (!WebAddress.TryParse(Address, out var address)) return new(WebResult.NoConnection, $"'{Address}' is no web address.");
-        if (IsConfidential && address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback) return new(WebResult.NoConnection, $"{address.Host} has to be asked by https.");
+        if (IsConfidential && address.Scheme != Uri.UriSchemeHttps && !address.IsLoopback)
+            return new(WebResult.NoConnection, $"{address.Host} has to be asked by https.");
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancellation);
         if (TimeLimit > TimeSpan.Zero) limit.CancelAfter(TimeLimit);
         HttpResponseMessage answer;
