@@ -90,7 +90,7 @@ sealed partial class AutoPlayer(GameHost game, Random random)
 
     public XunitException Failure(string what, Exception? error = null) => new($"{what}\n{error}\n{string.Join("\n", Memory)}");
 
-    public static bool MustWait => BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count);
+    public static bool MustWait => BlockService.IsInputBlocked(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count);
 
     /// <summary>Opens what is due, and leaves.</summary>
     void VisitCalendar()

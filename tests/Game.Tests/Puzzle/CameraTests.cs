@@ -154,7 +154,7 @@ public sealed class CameraTests
     static void Wait(GameHost game)
     {
         game.Until(() => Game is { hasCurrentLevel: true, isCameraReset: false });
-        game.Until(() => !BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count));
+        game.Until(() => !BlockService.IsInputBlocked(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count));
     }
 
     static void Drag(GameHost game, Vector2 way)

@@ -151,6 +151,6 @@ public class LevelObjectView : BlockBaseView, IUpdated, ITurnStartedListener
     bool IsUnderPointer() =>
         LinkedEntity != null
         && !Pointer.IsOverInterface
-        && !BlockService.CanUserInteract(Contexts, fadingInCount: 0)
+        && !BlockService.IsInputBlocked(Contexts, fadingInCount: 0)
         && BlockService.Raycast(Contexts, Pointer.Position)?.Collider == Collider;
 }

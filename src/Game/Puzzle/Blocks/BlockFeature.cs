@@ -25,7 +25,7 @@ public sealed class DiscardBlockInputSystem(Contexts contexts) : IExecuteSystem
 
     public void Execute()
     {
-        if (contexts.game.blockPressedEntity is { } pressed && BlockService.CanUserInteract(contexts, fadingIn.Count))
+        if (contexts.game.blockPressedEntity is { } pressed && BlockService.IsInputBlocked(contexts, fadingIn.Count))
             pressed.isBlockPressed = false;
     }
 }

@@ -88,8 +88,11 @@ public static partial class BlockService
     /// <summary>Something is on stage: a prize or a game has come out from among the blocks.</summary>
     public static bool IsStageTaken(GameContext game) => game.GetGroup(GameMatcher.OnStage).Count > 0;
 
-    /// <summary>True when the player can NOT touch the blocks: the name reads the other way round.</summary>
+    /// <summary>The player can't touch the blocks now.</summary>
     /// <param name="fadingInCount">How many blocks are still fading in.</param>
+    public static bool IsInputBlocked(Contexts contexts, int fadingInCount) => CanUserInteract(contexts, fadingInCount);
+
+    /// <summary>True when the player can NOT touch the blocks: ask <see cref="IsInputBlocked"/>, which says so.</summary>
     public static bool CanUserInteract(Contexts contexts, int fadingInCount) =>
         contexts.gameState.isPause
         || contexts.game.isLevelFailed

@@ -21,7 +21,7 @@ public sealed partial class MoveBlocksSystem(Contexts contexts) : IExecuteSystem
 
     public void Execute()
     {
-        if (BlockService.CanUserInteract(contexts, fadingIn.Count)) return;
+        if (BlockService.IsInputBlocked(contexts, fadingIn.Count)) return;
         var pressed = contexts.game.blockPressedEntity;
         if (contexts.game.isDebugTapMode) TapOnAndOn();
         else if (Pointer.WentDown())

@@ -49,7 +49,7 @@ public sealed class LevelFlowTests : LevelTests
     public void The_first_level_is_won_with_one_tap()
     {
         using var game = Start();
-        game.Until(() => !BlockService.CanUserInteract(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count));
+        game.Until(() => !BlockService.IsInputBlocked(GameHost.Contexts, Game.GetGroup(GameMatcher.FadingIn).Count));
         game.Tap(Blocks.Single());
         game.Until(() => Game.isLevelComplete, seconds: 2);
     }
