@@ -20,7 +20,8 @@ public sealed partial class GameContext
         puzzles = AddEntityIndex(Contexts.PuzzlePrimaryEntityIndex, new UniqueIndex<GameEntity, (int, int)>(
             GetGroup(GameMatcher.PuzzleIndex.NoneOf(GameMatcher.Destroyed)), static entity => (entity.puzzleIndex.PackIndex, entity.puzzleIndex.PuzzleIndex)));
         challenges = AddEntityIndex(Contexts.ChallengeLevelPrimaryEntityIndex, new UniqueIndex<GameEntity, (int, ChallengeDifficulty)>(
-            GetGroup(GameMatcher.ChallengeLevel.NoneOf(GameMatcher.Destroyed)), static entity => (entity.challengeLevel.Value, entity.challengeLevel.Difficulty)));
+            GetGroup(GameMatcher.ChallengeLevel.NoneOf(GameMatcher.Destroyed)),
+            static entity => (entity.challengeLevel.Value, entity.challengeLevel.Difficulty)));
     }
 
     internal void InitializeColorObjectiveEntityIndices() => objectives = AddEntityIndex(Contexts.ColorObjective, new UniqueIndex<GameEntity, Color>(

@@ -15,7 +15,8 @@ public static partial class DravikUtil
 
     public static Vector3 Rotated(this Vector3 point, float x, float y, float z, Vector3 pivot = default) => point.Rotated(new Vector3(x, y, z), pivot);
 
-    public static IEnumerable<Vector3Int> Rotate(this IEnumerable<Vector3Int> cells, Quaternion rotation) => cells.Select(cell => cell.RotateAndRound(rotation));
+    public static IEnumerable<Vector3Int> Rotate(this IEnumerable<Vector3Int> cells, Quaternion rotation) =>
+        cells.Select(cell => cell.RotateAndRound(rotation));
 
     public static IEnumerable<Vector3Int> Move(this IEnumerable<Vector3Int> cells, Vector3Int way) => cells.Select(cell => cell + way);
 

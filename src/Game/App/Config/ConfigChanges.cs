@@ -24,7 +24,8 @@ public static class ConfigChanges
         {
             if (key.Split('.') is not [var file, .. var path, var last] || file != name) continue;
             root ??= JsonNode.Parse(text, documentOptions: lenient)!;
-            var parent = path.Aggregate(root, (node, step) => (node is JsonArray ? node[int.Parse(step)] : node[step]) ?? throw new JsonException($"There is no {key}."));
+            var parent = path.Aggregate(root, (node, step) =>
+                (node is JsonArray ? node[int.Parse(step)] : node[step]) ?? throw new JsonException($"There is no {key}."));
             if (parent is JsonArray) parent[int.Parse(last)] = JsonSerializer.SerializeToNode(value);
             else parent[last] = JsonSerializer.SerializeToNode(value);
         }

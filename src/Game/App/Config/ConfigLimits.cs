@@ -11,7 +11,8 @@ public static class ConfigLimits
     public static string? FindFault(object? value, string path = "")
     {
         if (value is IDictionary map) return First(map.Keys.Cast<object>().Select(key => FindFault(map[key], $"{path}[{key}]")));
-        if (value is IList list) return First(list.Cast<object?>().Select((item, i) => item == null ? $"{path}[{i}] is missing." : FindFault(item, $"{path}[{i}]")));
+        if (value is IList list)
+            return First(list.Cast<object?>().Select((item, i) => item == null ? $"{path}[{i}] is missing." : FindFault(item, $"{path}[{i}]")));
         if (value == null || value.GetType().Assembly == typeof(Color).Assembly) return null;
         if (value.GetType().Namespace?.StartsWith("Dravik", StringComparison.Ordinal) != true) return null;
 

@@ -44,7 +44,8 @@ static class DebugConsoleLayout
         foreach (var option in options)
         {
             if (option.ValueType != null) rows.Value(option, console);
-            else rows.SmallButton(option.Label, UiButtonStyle.Accent1).Grow().Named(option.Name).AddClickListener(_ => console.Try(option, option.Run).FireAndForget());
+            else rows.SmallButton(option.Label, UiButtonStyle.Accent1).Grow().Named(option.Name)
+                .AddClickListener(_ => console.Try(option, option.Run).FireAndForget());
         }
         return rows;
     }

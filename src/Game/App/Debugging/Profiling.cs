@@ -50,7 +50,8 @@ public static class Profiling
         Report(Current.Logs, "");
     }
 
-    public static string CurrentMethod([CallerFilePath] string file = "", [CallerMemberName] string caller = "") => $"{file.Split('/', '\\')[^1].Split('.')[0]}::{caller}";
+    public static string CurrentMethod([CallerFilePath] string file = "", [CallerMemberName] string caller = "") =>
+        $"{file.Split('/', '\\')[^1].Split('.')[0]}::{caller}";
 
     /// <summary>Entries hang under the outermost open frame.</summary>
     static void Record(ProfilingInfo entry) => (Current.Open is [var outermost, ..] ? outermost.Inner : Current.Logs).Add(entry);

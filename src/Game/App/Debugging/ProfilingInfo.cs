@@ -23,7 +23,13 @@ public class ProfilingInfo(string method, string text)
 
     public override string ToString() => Line(Time, Duration, allocated, $"{method}()");
 
-    internal void Close(TimeSpan time) => (Time, Duration, allocated, IsClosed) = (time, Stopwatch.GetElapsedTime(start), GC.GetTotalMemory(false) - garbage, true);
+    internal void Close(TimeSpan time)
+    {
+        Time = time;
+        Duration = Stopwatch.GetElapsedTime(start);
+        allocated = GC.GetTotalMemory(false) - garbage;
+        IsClosed = true;
+    }
 
     /// <summary>The line for the time between the two that nobody measured, if there is any.</summary>
     internal string? GapAfter(ProfilingInfo previous) =>

@@ -28,7 +28,10 @@ static class SplashScreenLayout
 
         // Before the logo: on its way up it passes behind it.
         var title = Part("Title", root.Transform, new(0, -220), new(900, 190)).Add<TextLabel>();
-        (title.Text, title.FontSize, title.Weight, title.Color) = ("DRAVIK", MainMenuView.TitleSize, FontWeight.Bold, Color.Hex("#3A365C"));
+        title.Text = "DRAVIK";
+        title.FontSize = MainMenuView.TitleSize;
+        title.Weight = FontWeight.Bold;
+        title.Color = Color.Hex("#3A365C");
         view.Title = title.Rect;
 
         var logo = new Box(root, Surface.Scene).Logo(600).At(0.5f, 0.5f, 0, 160);

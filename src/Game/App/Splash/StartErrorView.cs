@@ -48,7 +48,14 @@ public sealed class StartErrorView : Component, IPointerClick, IUpdated
         Write("Title", card, new(0, 330), new(800, 120), title, 72, FontWeight.Bold, ink);
         Write("Reason", card, new(0, 60), new(780, 400), reason, 40, FontWeight.Regular, ink);
         var button = Part("QuitButton", card, new(0, -310), new(460, 150));
-        button.Add<Image>().Picture = new RoundedPicture { Radius = 75, Fill = Color.Hex("#58C4A0"), Edge = 12, EdgeColor = Color.Hex("#489E80"), Shine = 0.2f };
+        button.Add<Image>().Picture = new RoundedPicture
+        {
+            Radius = 75,
+            Fill = Color.Hex("#58C4A0"),
+            Edge = 12,
+            EdgeColor = Color.Hex("#489E80"),
+            Shine = 0.2f,
+        };
         button.Add<StartErrorView>();
         Write("Label", button.Transform, new(0, 6), new(400, 120), quit, 60, FontWeight.Bold, Color.White);
         return root;
@@ -57,6 +64,11 @@ public sealed class StartErrorView : Component, IPointerClick, IUpdated
     static void Write(string name, Transform parent, Vector2 place, Vector2 size, string text, float fontSize, FontWeight weight, Color color)
     {
         var label = Part(name, parent, place, size).Add<TextLabel>();
-        (label.Text, label.FontSize, label.Weight, label.Color, label.AutoSize, label.MinFontSize) = (text, fontSize, weight, color, true, 20);
+        label.Text = text;
+        label.FontSize = fontSize;
+        label.Weight = weight;
+        label.Color = color;
+        label.AutoSize = true;
+        label.MinFontSize = 20;
     }
 }

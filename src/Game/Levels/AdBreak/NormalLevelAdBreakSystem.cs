@@ -31,6 +31,7 @@ public sealed class NormalLevelAdBreakSystem(Contexts contexts) : ReactiveSystem
     static void CountAnew(Contexts contexts, bool hasBreaks)
     {
         var config = contexts.config.dravik;
-        if (config.NormalLevelAdBreakEnabled) contexts.game.ReplaceNormalLevelAdBreakBlocksNeeded(hasBreaks ? config.NormalLevelAdBreakBlocksNeeded : int.MaxValue);
+        if (!config.NormalLevelAdBreakEnabled) return;
+        contexts.game.ReplaceNormalLevelAdBreakBlocksNeeded(hasBreaks ? config.NormalLevelAdBreakBlocksNeeded : int.MaxValue);
     }
 }

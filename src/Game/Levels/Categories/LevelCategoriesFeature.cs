@@ -69,7 +69,8 @@ public sealed class LevelCategoriesMigrationSystem(Contexts contexts) : IInitial
         {
             Log.Info($"Level Categories: Migrate {(isOn ? "To" : "From")}");
             if (isOn) LevelCategoriesService.CompleteLevelsBefore(LevelService.CompletedLevels);
-            else if (LevelCategoriesFeature.HighestLevel.Value > LevelService.CompletedLevels) LevelService.StartLevel(LevelCategoriesFeature.HighestLevel.Value);
+            else if (LevelCategoriesFeature.HighestLevel.Value > LevelService.CompletedLevels)
+                LevelService.StartLevel(LevelCategoriesFeature.HighestLevel.Value);
             contexts.game.isLevelCategoriesMigrated = true;
         }
         PlayerPrefs.SetBool(ActiveKey, isOn);

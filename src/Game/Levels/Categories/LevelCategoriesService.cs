@@ -15,7 +15,8 @@ public static class LevelCategoriesService
 
     /// <summary>The player has gone back to an earlier level.</summary>
     public static bool IsBehind =>
-        Game is { isLevelCategoriesUnlocked: true, hasLevelCategoriesHighestLevel: true, hasCompletedLevels: true } && HighestLevel > LevelService.CompletedLevels;
+        Game is { isLevelCategoriesUnlocked: true, hasLevelCategoriesHighestLevel: true, hasCompletedLevels: true }
+        && HighestLevel > LevelService.CompletedLevels;
 
     /// <summary>Leaves the menus for this level. The one that is being played just goes on.</summary>
     public static void Play(int level)

@@ -23,14 +23,16 @@ public sealed class LevelCountersUserDataSystem : IInitializeSystem, IReactiveSy
             new(LevelService.CompletedLevelsKey, OfPlace(GameMatcher.CompletedLevels), GetCompletedLevels, LevelService.LoadCompletedLevels),
             new(LevelService.HighestLevelKey, OfPlace(GameMatcher.HighestLevel), GetHighestLevel, LevelService.LoadHighestLevel),
             new(LevelService.TotalLevelsKey, Of(GameMatcher.TotalLevels), () => game.totalLevels.Value, LevelService.LoadTotalLevels),
-            new(LevelService.TotalLevelStartKey, OfState(GameStateMatcher.TotalLevelStarts), () => state.totalLevelStarts.Value, LevelService.LoadTotalLevelStart),
+            new(LevelService.TotalLevelStartKey, OfState(GameStateMatcher.TotalLevelStarts),
+                () => state.totalLevelStarts.Value, LevelService.LoadTotalLevelStart),
             new(LevelService.TotalLevelStartsFirstSessionKey, OfState(GameStateMatcher.TotalLevelStartsFirstSession),
                 () => state.totalLevelStartsFirstSession.Value, LevelService.LoadTotalLevelStartsFirstSession),
             new(LevelService.TotalLevelCompletesKey, OfState(GameStateMatcher.TotalLevelCompletes),
                 () => state.totalLevelCompletes.Value, LevelService.LoadTotalLevelCompletes),
             new(LevelService.TotalLevelCompletesFirstSessionKey, OfState(GameStateMatcher.TotalLevelCompletesFirstSession),
                 () => state.totalLevelCompletesFirstSession.Value, LevelService.LoadTotalLevelCompletesFirstSession),
-            new(LevelService.TotalLevelRetriesKey, OfState(GameStateMatcher.TotalLevelRetries), () => state.totalLevelRetries.Value, LevelService.LoadTotalLevelRetries),
+            new(LevelService.TotalLevelRetriesKey, OfState(GameStateMatcher.TotalLevelRetries),
+                () => state.totalLevelRetries.Value, LevelService.LoadTotalLevelRetries),
         ];
 
         Collector OfPlace(Matcher<GameEntity> matcher) => game.CreateCollector(matcher, GameMatcher.LevelComplete.AddedOrRemoved());

@@ -16,7 +16,10 @@ static class LevelCompleteParticlesLayout
 
         var rain = Paper(new(0, 1), 180);
         rain.Rect.AnchorMax = Vector2.One;
-        (rain.PerSecond, rain.Seconds, rain.Life, rain.Speed) = (70 * Screen.Window.Width / Screen.Width, 2.2f, new(3, 4.2f), new(150, 420));
+        rain.PerSecond = 70 * Screen.Window.Width / Screen.Width;
+        rain.Seconds = 2.2f;
+        rain.Life = new(3, 4.2f);
+        rain.Speed = new(150, 420);
         (rain.Spread, rain.Gravity, rain.Drag) = (20, 520, 0.35f);
         return whole;
 

@@ -14,7 +14,8 @@ public sealed class LevelDynamicLinkProcessor : AbstractDynamicLinkProcessor
     public override IReadOnlyList<string> RequiredKeys => [Key];
 
     /// <summary>Anybody can write a link: a number that no player could reach counts as none.</summary>
-    public int Level => int.TryParse(Data[Key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) && level is >= 0 and <= Highest ? level : None;
+    public int Level =>
+        int.TryParse(Data[Key], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level) && level is >= 0 and <= Highest ? level : None;
 
     public override void Execute(Contexts contexts)
     {

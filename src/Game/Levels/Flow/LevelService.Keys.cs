@@ -35,7 +35,8 @@ public static partial class LevelService
     public static void LoadTotalLevelStart() => Contexts.gameState.ReplaceTotalLevelStarts(Read(TotalLevelStartKey));
     public static void LoadTotalLevelStartsFirstSession() => Contexts.gameState.ReplaceTotalLevelStartsFirstSession(Read(TotalLevelStartsFirstSessionKey));
     public static void LoadTotalLevelCompletes() => Contexts.gameState.ReplaceTotalLevelCompletes(Read(TotalLevelCompletesKey));
-    public static void LoadTotalLevelCompletesFirstSession() => Contexts.gameState.ReplaceTotalLevelCompletesFirstSession(Read(TotalLevelCompletesFirstSessionKey));
+    public static void LoadTotalLevelCompletesFirstSession() =>
+        Contexts.gameState.ReplaceTotalLevelCompletesFirstSession(Read(TotalLevelCompletesFirstSessionKey));
     public static void LoadTotalLevelRetries() => Contexts.gameState.ReplaceTotalLevelRetries(Read(TotalLevelRetriesKey));
 
     /// <summary>

@@ -29,7 +29,8 @@ public sealed class StartLevelSystem(Contexts contexts) : ReactiveSystem<GameEnt
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.StartLevel, GameMatcher.StartLevelKind.NoneOf(GameMatcher.StartAfterFade));
 
-    protected override bool Filter(GameEntity entity) => entity.hasStartLevel || entity is { hasStartLevelKind: true, hasStartAfterFade: false, isDestroyed: false };
+    protected override bool Filter(GameEntity entity) =>
+        entity.hasStartLevel || entity is { hasStartLevelKind: true, hasStartAfterFade: false, isDestroyed: false };
 
     protected override void Execute(List<GameEntity> requests)
     {

@@ -33,7 +33,8 @@ public sealed class LevelMetadataFeature : Feature
     }
 
     /// <summary>Stores a record that is marked, whoever marks it.</summary>
-    sealed class CompletedLevelUserDataSystem(Contexts contexts) : ForEachReactiveSystem<GameStateEntity>(contexts.gameState), IInitializeSystem, ITearDownSystem
+    sealed class CompletedLevelUserDataSystem(Contexts contexts)
+        : ForEachReactiveSystem<GameStateEntity>(contexts.gameState), IInitializeSystem, ITearDownSystem
     {
         const string CompleteKey = "Dravik.LevelComplete_";
 

@@ -38,7 +38,8 @@ public sealed class MovesOnMainTrackTutorial : ModalUiPopup, IModalDelegate
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        Description.LocalizeTextKey = "MovesOnMainTrack.TutorialPopup." + (contexts.config.dravik.SpendMainMovesOnBump ? "Description" : "DescriptionFreeBumps");
+        var ending = contexts.config.dravik.SpendMainMovesOnBump ? "Description" : "DescriptionFreeBumps";
+        Description.LocalizeTextKey = "MovesOnMainTrack.TutorialPopup." + ending;
         Counter.CountUp(MovesOnTheMainTrackService.RemainingMoves);
     }
 

@@ -37,7 +37,8 @@ public static class LevelTrackingExtension
         tracking.SendEnd(nameof(TrackLevelEnd), level, data, result, extra);
 
     public static void TrackAllLevelsCompleted(this Tracking tracking, LevelReport level, int levelCount) => tracking.Send(
-        $"TrackAllLevelsCompleted(Current Level: {level.Level}, Total Completed Levels: {level.ShownLevel}, Total Original Levels: {levelCount}, Is Level Reused: {level.Reused})",
+        $"TrackAllLevelsCompleted(Current Level: {level.Level}, Total Completed Levels: {level.ShownLevel}, "
+        + $"Total Original Levels: {levelCount}, Is Level Reused: {level.Reused})",
         1, LevelTrackingEvents.LevelAllComplete, ("level", level.Level + 1), ("completed_levels", level.ShownLevel), ("total_levels", levelCount));
 
     public static void TrackLevelHint(this Tracking tracking, LevelReport level) => tracking.Send(

@@ -25,9 +25,14 @@ public sealed class AdService : IAnyAppInitializedListener, IAnyAppPausedListene
     readonly RewardedVideoAdsService videos;
     bool isBusy;
 
-    public AdService(Contexts contexts, IAdProvider provider, BannerAdsService banner, InterstitialVideoAdsService interstitials, RewardedVideoAdsService videos)
+    public AdService(
+        Contexts contexts, IAdProvider provider, BannerAdsService banner, InterstitialVideoAdsService interstitials, RewardedVideoAdsService videos)
     {
-        (this.contexts, this.provider, this.banner, this.interstitials, this.videos) = (contexts, provider, banner, interstitials, videos);
+        this.contexts = contexts;
+        this.provider = provider;
+        this.banner = banner;
+        this.interstitials = interstitials;
+        this.videos = videos;
         var listener = contexts.app.CreateListenerEntity(this);
         listener.AddAnyAppInitializedListener(this);
         listener.AddAnyAppPausedListener(this);

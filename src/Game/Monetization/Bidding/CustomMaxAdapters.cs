@@ -6,7 +6,10 @@ namespace Dravik.Monetization.Bidding;
 
 /// <summary>They fetch bids and attach them to the mediation's ad units.</summary>
 public sealed record CustomMaxAdapters(
-    MaxAmazonAdsAdapter MaxAdsAdapter, MaxAmazonBannerAdapter BannerAdsProvider, MaxAmazonVideoAdapter VideoInterstitialAdAdapter, MaxAmazonVideoAdapter RewardedAdAdapter)
+    MaxAmazonAdsAdapter MaxAdsAdapter,
+    MaxAmazonBannerAdapter BannerAdsProvider,
+    MaxAmazonVideoAdapter VideoInterstitialAdAdapter,
+    MaxAmazonVideoAdapter RewardedAdAdapter)
 {
     /// <summary>None while bidding is off, and on a platform that the network doesn't serve.</summary>
     public static CustomMaxAdapters? For(AmazonConfig config, CurrentPlatformData platform, IHeaderBidding network, IAdMediation mediation)
@@ -58,8 +61,9 @@ public sealed class MaxAmazonVideoAdapter(IHeaderBidding network, IAdMediation m
     public void Load(AdUnit unit)
     {
         var isInterstitial = unit.Format == AdFormat.Interstitial;
+        var kind = isInterstitial ? "Video Interstitial" : "Rewarded Video Ad";
         if (isInitializing)
-            logger.Warn($"Amazon Ads: Tried to load a {(isInterstitial ? "Video Interstitial" : "Rewarded Video Ad")} that is already in the process of being initialized.");
+            logger.Warn($"Amazon Ads: Tried to load a {kind} that is already in the process of being initialized.");
         else if (isInitialized)
         {
             if (isInterstitial) logger.Info("Amazon Ads: Loading Video Interstitial Ad");

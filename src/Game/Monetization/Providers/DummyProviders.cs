@@ -42,5 +42,6 @@ public sealed class DummyRewardedAdsProvider : IRewardedAdProvider
 
     public void LoadRewardedAd() => logger.Debug("Load Rewarded Ad");
 
-    public void ShowRewardedVideo(AdCallParameters parameters, Action<bool>? onRewardedVideo, Action? onRewardedVideoFailed) => logger.Debug("Show Rewarded Video");
+    public void ShowRewardedVideo(AdCallParameters parameters, Action<bool>? onRewardedVideo, Action? onRewardedVideoFailed) =>
+        logger.Debug("Show Rewarded Video");
 }

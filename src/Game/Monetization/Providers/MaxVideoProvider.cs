@@ -63,7 +63,10 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
             onShowEnd(null);
             return;
         }
-        (Parameters, ShowTime, onEnd, isRewarded) = (parameters, TimeService.Instance.UtcNow, onShowEnd, false);
+        Parameters = parameters;
+        ShowTime = TimeService.Instance.UtcNow;
+        onEnd = onShowEnd;
+        isRewarded = false;
         displayLimit = Tweens.After(DisplayPatience, () => Handle(new(Unit, AdEventKind.DisplayFailed, Error: new("DisplayTimedOut")))).Unscaled();
         Ask(Mediation.Show, AdEventKind.DisplayFailed);
     }

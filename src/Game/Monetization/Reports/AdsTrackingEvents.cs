@@ -5,7 +5,8 @@ namespace Dravik.Monetization.Reports;
 /// <summary>The forms of the analytics events about ads: which parameters each has, in their order.</summary>
 public static class AdsTrackingEvents
 {
-    public const string Show = "ad_show", Clicked = "ad_clicked", Complete = "ad_complete", Fail = "ad_fail", RevenuePaid = "ad_revenue_paid", Impression = "ad_impression";
+    public const string Show = "ad_show", Clicked = "ad_clicked", Complete = "ad_complete", Fail = "ad_fail";
+    public const string RevenuePaid = "ad_revenue_paid", Impression = "ad_impression";
 
     const string AdFree = "ad_free_seconds ad_free_skips trigger", Source = "country network adUnitId", Times = "ad_start_ts ad_seconds";
     const string Error = "ad_fail_reason ad_fail_message ad_network_error_code ad_network_error_message";

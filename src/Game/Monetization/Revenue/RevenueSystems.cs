@@ -52,7 +52,8 @@ public sealed class TrackAggregatedRevenueSystem(Contexts contexts) : ReactiveSy
 
         contexts.app.SetChannelSums(after);
         foreach (var (i, sums) in after.Index())
-            logger.Info(FormattableString.Invariant($"{(RevenueChannel)i} aggregated revenue: Ad({sums.Ad}), IAP({sums.Iap}), EventNumber({sums.EventNumber})"));
+            logger.Info(FormattableString.Invariant(
+                $"{(RevenueChannel)i} aggregated revenue: Ad({sums.Ad}), IAP({sums.Iap}), EventNumber({sums.EventNumber})"));
     }
 
     static ChannelSums Check(RevenueChannel channel, ChannelSums sums, AggregatedRevenueChannelData? data)

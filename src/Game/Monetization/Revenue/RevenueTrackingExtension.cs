@@ -1,3 +1,4 @@
+using System.Globalization;
 using Dravik.App.Config;
 using Dravik.Services.Analytics;
 
@@ -8,12 +9,15 @@ public enum RevenueChannel { Facebook, TikTok, Snapchat }
 public static class RevenueTrackingExtension
 {
     public static void TrackAggregatedRevenue(
-        this Tracking tracking, RevenueChannel channel, float adRevenue, float iapRevenue, AggregatedRevenueChannelThresholdData threshold, int eventNumber, string source)
+        this Tracking tracking, RevenueChannel channel, float adRevenue, float iapRevenue,
+        AggregatedRevenueChannelThresholdData threshold, int eventNumber, string source)
     {
         var revenue = adRevenue + iapRevenue;
         tracking.Track(
-            tracker => tracker.Logger.Debug(FormattableString.Invariant(
-                $"TrackAggregatedRevenue{channel}, revenue({revenue}), adRevenue({adRevenue}), iapRevenue({iapRevenue}), percentileInitialThreshold({threshold.Percentile}), thresholdInitial({threshold.MinRevenueEventThreshold}), thresholdRepeat({threshold.RevenueEventIntervalThreshold}), eventNumber({eventNumber}), thresholdSource({source})")),
+            tracker => tracker.Logger.Debug(string.Create(CultureInfo.InvariantCulture,
+                $"TrackAggregatedRevenue{channel}, revenue({revenue}), adRevenue({adRevenue}), iapRevenue({iapRevenue}), "
+                + $"percentileInitialThreshold({threshold.Percentile}), thresholdInitial({threshold.MinRevenueEventThreshold}), "
+                + $"thresholdRepeat({threshold.RevenueEventIntervalThreshold}), eventNumber({eventNumber}), thresholdSource({source})")),
             channel == RevenueChannel.Facebook ? tracker => tracker.Social.LogAppEvent("fb_mobile_purchase", revenue, [("fb_currency", "USD")]) : null,
             tracker => tracker.Attribution.TrackEvent(new(TokenOf(channel, tracker.TrackingServiceConfig))
             {
@@ -21,7 +25,8 @@ public static class RevenueTrackingExtension
                 [
                     ("currency", "USD"), ("revenue", revenue.ToText()), ("ad_revenue", adRevenue.ToText()), ("iap_revenue", iapRevenue.ToText()),
                     ("perc_initial_threshold", threshold.Percentile.ToText()), ("threshold_initial", threshold.MinRevenueEventThreshold.ToText()),
-                    ("threshold_repeat", threshold.RevenueEventIntervalThreshold.ToText()), ("event_number", eventNumber.ToText()), ("threshold_source", source),
+                    ("threshold_repeat", threshold.RevenueEventIntervalThreshold.ToText()),
+                    ("event_number", eventNumber.ToText()), ("threshold_source", source),
                 ],
                 PartnerParameters = [("currency", "USD"), ("revenue", revenue.ToText())],
             }));

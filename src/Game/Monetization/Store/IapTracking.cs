@@ -23,9 +23,11 @@ public sealed record PurchaseTrackingData(string ProductId, string? FunnelId, st
     public string? Result { get; init; }
 
     public override string ToString() => Result == null
-        ? FormattableString.Invariant($"ProductId: {ProductId}, Price: {Price}, Currency: {Currency}, PriceInUsd: {PriceInUsd}, FunnelId: {FunnelId}, Trigger: {Trigger}")
-        : FormattableString.Invariant(
-            $"ProductId: {ProductId}, TransactionId: {TransactionId}, Price: {Price}, Currency: {Currency}, PriceInUsd: {PriceInUsd}, Result: {Result}, FunnelId: {FunnelId}, Trigger: {Trigger}");
+        ? string.Create(CultureInfo.InvariantCulture,
+            $"ProductId: {ProductId}, Price: {Price}, Currency: {Currency}, PriceInUsd: {PriceInUsd}, FunnelId: {FunnelId}, Trigger: {Trigger}")
+        : string.Create(CultureInfo.InvariantCulture,
+            $"ProductId: {ProductId}, TransactionId: {TransactionId}, Price: {Price}, Currency: {Currency}, "
+            + $"PriceInUsd: {PriceInUsd}, Result: {Result}, FunnelId: {FunnelId}, Trigger: {Trigger}");
 }
 
 public static class IapTrackingEvents
@@ -43,7 +45,8 @@ public sealed partial class IapTracking(Tracking tracking, ServiceConfig config)
     public void TrackPurchaseStart(PurchaseTrackingData data) => tracking.Track(
         tracker => tracker.Logger.Debug($"TrackPurchaseStart Data: {data}"),
         tracker => tracker.LogFirebaseEvent(2, IapTrackingEvents.PurchaseStart,
-            ("item_id", LastName().Replace(data.ProductId, "$1").ToLowerInvariant()), ("price", data.Value), ("location", data.Trigger), ("currency", data.Currency),
+            ("item_id", LastName().Replace(data.ProductId, "$1").ToLowerInvariant()),
+            ("price", data.Value), ("location", data.Trigger), ("currency", data.Currency),
             ("price", float.Parse(data.Price, CultureInfo.InvariantCulture)), ("funnel_id", data.FunnelId),
             ("price_net", Net(data.Value)), ("price_usd_net", Net(data.PriceInUsd))));
 
@@ -53,7 +56,9 @@ public sealed partial class IapTracking(Tracking tracking, ServiceConfig config)
         {
             CallbackParameters =
             [
-                .. Outcome(data), ("revenue_type", commission == 0 ? "gross" : "net"), ("gross_revenue", data.Value.ToString("N2", CultureInfo.InvariantCulture)),
+                .. Outcome(data),
+                ("revenue_type", commission == 0 ? "gross" : "net"),
+                ("gross_revenue", data.Value.ToString("N2", CultureInfo.InvariantCulture)),
             ],
             TransactionId = data.TransactionId,
             Revenue = (Net(data.Value), data.Currency),
@@ -71,7 +76,8 @@ public sealed partial class IapTracking(Tracking tracking, ServiceConfig config)
 
     double Net(double price) => price * (1 - commission);
 
-    static (string, string)[] Outcome(PurchaseTrackingData data) => [("product_id", data.ProductId), ("location", data.Trigger ?? ""), ("result", data.Result ?? "")];
+    static (string, string)[] Outcome(PurchaseTrackingData data) =>
+        [("product_id", data.ProductId), ("location", data.Trigger ?? ""), ("result", data.Result ?? "")];
 
     [GeneratedRegex(@".*\.(\w+)")]
     private static partial Regex LastName();

@@ -24,7 +24,8 @@ public sealed class BlockVisuals : Component
     public bool HasSprites => InstantiatedModel?.GetInChildren<SpriteRenderer>() != null;
 
     public void UpdateModel(
-        BlockModelContainer models, BlockType type, Vector3 positionFactor, Quaternion rotation, int levelIndex, int modelIndex, params Blueprint?[] effectAssets)
+        BlockModelContainer models, BlockType type, Vector3 positionFactor, Quaternion rotation,
+        int levelIndex, int modelIndex, params Blueprint?[] effectAssets)
     {
         foreach (var old in Transform.Children) old.SceneObject.Destroy();
         bodies.Clear();

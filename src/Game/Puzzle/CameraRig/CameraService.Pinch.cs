@@ -60,8 +60,9 @@ public static partial class CameraService
     {
         var (game, config) = (contexts.game, contexts.config.dravik);
         if (game.cameraFieldOfView.Value < config.CameraZoomMin || game.cameraZoomFocusPoint.Value == default || focusReset.Value is { IsActive: true }) return;
+        var duration = config.CameraZoomFocusResetAnimationLength;
         focusReset.Value = Tweens
-            .To(() => game.cameraZoomFocusPoint.Value, place => game.ReplaceCameraZoomFocusPoint(place), Vector3.Zero, config.CameraZoomFocusResetAnimationLength)
+            .To(() => game.cameraZoomFocusPoint.Value, place => game.ReplaceCameraZoomFocusPoint(place), Vector3.Zero, duration)
             .Ease(Ease.InSine).Target(game.camera.Value);
     }
 

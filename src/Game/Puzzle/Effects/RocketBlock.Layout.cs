@@ -37,7 +37,10 @@ static class RocketBlockLayout
     {
         var sparks = new SceneObject("Rocket blast").Add<ParticleEmitter>();
         (sparks.Picture, sparks.Colors) = (glow, [Palette.Yellow, Palette.Orange, Color.White]);
-        (sparks.Burst, sparks.PerSecond, sparks.Seconds, sparks.Spread) = (14, 70, 0.35f, 28);
+        sparks.Burst = 14;
+        sparks.PerSecond = 70;
+        sparks.Seconds = 0.35f;
+        sparks.Spread = 28;
         (sparks.Life, sparks.Speed, sparks.Size) = (new(0.25f, 0.5f), new(1.5f, 4), new(0.3f, 0.6f));
         sparks.SceneObject.Add<SelfdestrucktTimer>().TimeLimit = 1;
 

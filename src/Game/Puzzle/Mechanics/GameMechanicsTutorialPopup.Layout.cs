@@ -25,7 +25,8 @@ static class GameMechanicsTutorialLayout
         var (near, above) = (new Vector3(-1, -0.5f, 0), new Vector3(1, 0.6f, 0));
         var pair = new SceneObject("Pair", demo.Blocks).Transform;
         (pair.LocalPosition, pair.LocalAngles) = (near, new(-90, 0, 0));
-        foreach (var end in BlockType.Linked3.GetLocalVolume()) pair.AddArrowBlock(Palette.Purple, end, Vector3.UnitZ).LocalScale = new(BlockVisuals.LinkedScale);
+        foreach (var end in BlockType.Linked3.GetLocalVolume())
+            pair.AddArrowBlock(Palette.Purple, end, Vector3.UnitZ).LocalScale = new(BlockVisuals.LinkedScale);
         SpecialBlocks.Config.BlockLinkAsset.Instantiate<BlockLinkView>(pair).Setup(BlockType.Linked3);
         var obstacle = demo.Blocks.AddArrowBlock(Palette.Red, above, Vector3.UnitX);
 

@@ -34,7 +34,8 @@ public sealed class AnalyticsService : IAnalyticsService
         else Log.Error($"Tried to send {eventName} with unregistered {typeof(TPlatform).Name} platform");
     }
 
-    public void Send<TPlatform>(string? eventName, IReadOnlyAnalyticsPack pack) where TPlatform : IAnalyticsPlatform => Send<TPlatform>(eventName, pack.Parameters);
+    public void Send<TPlatform>(string? eventName, IReadOnlyAnalyticsPack pack) where TPlatform : IAnalyticsPlatform =>
+        Send<TPlatform>(eventName, pack.Parameters);
 }
 
 public sealed class NopAnalyticsService : IAnalyticsService

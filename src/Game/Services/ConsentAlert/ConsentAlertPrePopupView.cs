@@ -29,6 +29,8 @@ public sealed class ConsentAlertPrePopupView : ModalUiScreen, IModalDelegate
         LinkedEntity.Close();
         if (!LinkedEntity.hasConsentAlertPrePopup) return;
         LinkedEntity.consentAlertPrePopup.OnComplete(
-            button == AllowButton ? ConsentAlertPrePopupResult.Allow : button == DenyButton ? ConsentAlertPrePopupResult.Deny : ConsentAlertPrePopupResult.Later);
+            button == AllowButton ? ConsentAlertPrePopupResult.Allow
+            : button == DenyButton ? ConsentAlertPrePopupResult.Deny
+            : ConsentAlertPrePopupResult.Later);
     }
 }

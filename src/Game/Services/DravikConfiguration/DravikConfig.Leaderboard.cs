@@ -35,8 +35,11 @@ public sealed partial class DravikConfig
 
     IEnumerable<ValidationResult> ValidateLeaderboard()
     {
-        if (LeaderboardMinScoreDelta > LeaderboardMaxScoreDelta) yield return new($"{nameof(LeaderboardMinScoreDelta)} is above {nameof(LeaderboardMaxScoreDelta)}.");
-        if (LeaderboardMinRankSkip > LeaderboardMaxRankSkip) yield return new($"{nameof(LeaderboardMinRankSkip)} is above {nameof(LeaderboardMaxRankSkip)}.");
-        if (LeaderboardRankDecreaseMin > LeaderboardRankDecreaseMax) yield return new($"{nameof(LeaderboardRankDecreaseMin)} is above {nameof(LeaderboardRankDecreaseMax)}.");
+        if (LeaderboardMinScoreDelta > LeaderboardMaxScoreDelta)
+            yield return new($"{nameof(LeaderboardMinScoreDelta)} is above {nameof(LeaderboardMaxScoreDelta)}.");
+        if (LeaderboardMinRankSkip > LeaderboardMaxRankSkip)
+            yield return new($"{nameof(LeaderboardMinRankSkip)} is above {nameof(LeaderboardMaxRankSkip)}.");
+        if (LeaderboardRankDecreaseMin > LeaderboardRankDecreaseMax)
+            yield return new($"{nameof(LeaderboardRankDecreaseMin)} is above {nameof(LeaderboardRankDecreaseMax)}.");
     }
 }

@@ -98,7 +98,11 @@ public abstract class EventBuilderBase<TBuilder, TSink> where TBuilder : EventBu
     protected virtual void ResetBuilder()
     {
         Parameters.Clear();
-        (EventName, logMessage, onSend, onComplete, sendWarning) = ("", "", null, null, null);
+        EventName = "";
+        logMessage = "";
+        onSend = null;
+        onComplete = null;
+        sendWarning = null;
         isVerbose = isValidationSuppressed = isSendWarningSuppressed = false;
     }
 

@@ -11,7 +11,8 @@ public enum TrackingAuthorizationStatus
 
 public static class TrackingAuthorizationStatusExtensions
 {
-    public static bool IsRefusal(this TrackingAuthorizationStatus status) => status is TrackingAuthorizationStatus.Restricted or TrackingAuthorizationStatus.Denied;
+    public static bool IsRefusal(this TrackingAuthorizationStatus status) =>
+        status is TrackingAuthorizationStatus.Restricted or TrackingAuthorizationStatus.Denied;
 }
 
 /// <summary>What the player's ads have earned so far, in US dollars.</summary>

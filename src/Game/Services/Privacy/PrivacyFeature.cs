@@ -37,5 +37,6 @@ public sealed class TrackTrackingAuthorizationStatusSystem(Contexts contexts) : 
 
     protected override bool Filter(AppEntity entity) => contexts.app is { areAllServicesInitialized: true, hasTrackingAuthorizationStatus: true };
 
-    protected override void Execute(List<AppEntity> entities) => Tracking.Instance.TrackTrackingAuthorizationStatus(contexts.app.trackingAuthorizationStatus.Value);
+    protected override void Execute(List<AppEntity> entities) =>
+        Tracking.Instance.TrackTrackingAuthorizationStatus(contexts.app.trackingAuthorizationStatus.Value);
 }

@@ -64,5 +64,6 @@ public sealed record LtvPredictionResponse(float predictedLtv = 0, int conversio
 
 public static class LtvPredictionAppConfigExtension
 {
-    public static string BuildLtvPredictionUrl(this AppConfig config) => config.LtvPredictionUrlPattern.Replace("${api_version}", config.LtvPredictionApiVersion);
+    public static string BuildLtvPredictionUrl(this AppConfig config) =>
+        config.LtvPredictionUrlPattern.Replace("${api_version}", config.LtvPredictionApiVersion);
 }

@@ -7,10 +7,15 @@ public static class PrivacyTrackingExtension
     public static void TrackConversionValue(
         this Tracking tracking, LtvPredictionResponse prediction, bool updateConversionValue, int timeSinceInstall, string countryCode, string apiVersion)
     {
-        var (ltv, value, segment, model) = (prediction.predictedLtv.ToText(), prediction.conversionValue.ToText(), prediction.segment, prediction.modelVersion);
+        var ltv = prediction.predictedLtv.ToText();
+        var value = prediction.conversionValue.ToText();
+        var segment = prediction.segment;
+        var model = prediction.modelVersion;
         tracking.Track(
-            tracker => tracker.Logger.Debug($"TrackConversionValue, updateConversionValue: {updateConversionValue}, seconds_since_install: {timeSinceInstall}, predicted_ltv: {ltv}, "
-                + $"conversion_value: {value}, segment: {segment}, model_version: {model}, pre_att_user: {PreAtt()}, country_id: {countryCode}, api_version: {apiVersion}"),
+            tracker => tracker.Logger.Debug(
+                $"TrackConversionValue, updateConversionValue: {updateConversionValue}, seconds_since_install: {timeSinceInstall}, "
+                + $"predicted_ltv: {ltv}, conversion_value: {value}, segment: {segment}, model_version: {model}, "
+                + $"pre_att_user: {PreAtt()}, country_id: {countryCode}, api_version: {apiVersion}"),
             tracker => tracker.Attribution.TrackEvent(new(tracker.TrackingServiceConfig.AdjustConversionValue)
             {
                 CallbackParameters =
@@ -26,8 +31,10 @@ public static class PrivacyTrackingExtension
                 tracker.SetFirebaseUserProperty("segment", segment);
                 tracker.SetFirebaseUserProperty("pre_att_user", PreAtt());
                 tracker.LogFirebaseEvent(1, "ltv_prediction",
-                    ("seconds_since_install", timeSinceInstall), ("predicted_ltv", (double)prediction.predictedLtv), ("conversion_value", prediction.conversionValue),
-                    ("segment", segment ?? ""), ("model_version", model ?? ""), ("pre_att_user", PreAtt()), ("country_id", countryCode), ("api_version", apiVersion));
+                    ("seconds_since_install", timeSinceInstall),
+                    ("predicted_ltv", (double)prediction.predictedLtv), ("conversion_value", prediction.conversionValue),
+                    ("segment", segment ?? ""), ("model_version", model ?? ""),
+                    ("pre_att_user", PreAtt()), ("country_id", countryCode), ("api_version", apiVersion));
             });
 
         string PreAtt() => tracking.Contexts.app.preAttUser.Value.ToText();

@@ -46,6 +46,7 @@ public sealed class UpdateConversionValueSystem(Contexts contexts) : ReactiveSys
         var sinceInstall = TimeService.Instance.UtcNow - contexts.app.appInstall.Value;
         var isInTime = sinceInstall.TotalHours < config.ConversionValueTimeWindow;
         if (isInTime) PrivacyService.Instance.UpdateConversionValue(prediction.conversionValue);
-        Tracking.Instance.TrackConversionValue(prediction, isInTime, (int)sinceInstall.TotalSeconds, PlayerRegion.Current.Region, config.LtvPredictionApiVersion);
+        Tracking.Instance.TrackConversionValue(
+            prediction, isInTime, (int)sinceInstall.TotalSeconds, PlayerRegion.Current.Region, config.LtvPredictionApiVersion);
     }
 }

@@ -3,7 +3,8 @@ using Dravik.Services.Analytics;
 namespace Dravik.Services.RemoteConfig;
 
 /// <summary>Takes over what the source has activated, and reports what is other than in the run before.</summary>
-public sealed class FirebaseRemoteConfigService(Contexts contexts, IRemoteValues source, Tracking tracking, Action<IRemoteConfig>? overrideRemoteConfigAction = null)
+public sealed class FirebaseRemoteConfigService(
+    Contexts contexts, IRemoteValues source, Tracking tracking, Action<IRemoteConfig>? overrideRemoteConfigAction = null)
 {
     public const string BrindleExperimentPrefix = "brindle_exp_";
 

@@ -61,7 +61,8 @@ public sealed partial record MarkedConfig(object Config) : IRemoteConfig
             var key = $"{prefix}_{property.Name}";
             if (!values.TryGetValue(key, out var entry)) continue;
             if (entry.Read(property.PropertyType) is { } value && ConfigLimits.Allows(Config, property, value)) property.SetValue(Config, value);
-            else RemoteConfigUtils.LogError(RemoteConfigUtils.LowerFirst(property.Name), $" The remote value {key} is unreadable or out of range; the shipped one stays.");
+            else RemoteConfigUtils.LogError(
+                RemoteConfigUtils.LowerFirst(property.Name), $" The remote value {key} is unreadable or out of range; the shipped one stays.");
         }
     }
 

@@ -21,7 +21,8 @@ public static class RemoteConfigTrackingExtension
     {
         foreach (var (name, entry) in values)
         {
-            if (entry.Source != RemoteConfigSource.Remote || name.StartsWith(FirebaseRemoteConfigService.BrindleExperimentPrefix, StringComparison.Ordinal)) continue;
+            if (entry.Source != RemoteConfigSource.Remote) continue;
+            if (name.StartsWith(FirebaseRemoteConfigService.BrindleExperimentPrefix, StringComparison.Ordinal)) continue;
 
             // Of a secret only its arrival is known: there is no earlier text to compare it with.
             var (old, isSecret) = (previous.GetValueOrDefault(name)?.Text, RemoteConfigEntry.IsSecret(name));

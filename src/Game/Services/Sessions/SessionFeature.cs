@@ -33,7 +33,8 @@ public sealed class LastSessionUserDataSystem(Contexts contexts) : DefaultReacti
 
     public void Initialize()
     {
-        var isDate = long.TryParse(PlayerPrefs.GetString(Key), NumberStyles.None, CultureInfo.InvariantCulture, out var ticks) && ticks <= DateTime.MaxValue.Ticks;
+        var isDate = long.TryParse(PlayerPrefs.GetString(Key), NumberStyles.None, CultureInfo.InvariantCulture, out var ticks)
+            && ticks <= DateTime.MaxValue.Ticks;
         contexts.app.SetLastSessionStart(new(isDate ? ticks : 0, DateTimeKind.Utc));
     }
 

@@ -17,7 +17,8 @@ namespace Dravik.Services.Utilities;
 public static class SetupBrindleUtilsServicesUseCase
 {
     /// <summary>Makes the utility services and puts them into the locator, once in a run. A call that is refused leaves nothing behind.</summary>
-    public static void Execute(bool analyticsEnabledOnDebugBuilds, int analyticsVersion, IUiFrameService uiFrameService, InventoryPersistanceDatas storedInventory)
+    public static void Execute(
+        bool analyticsEnabledOnDebugBuilds, int analyticsVersion, IUiFrameService uiFrameService, InventoryPersistanceDatas storedInventory)
     {
         if (uiFrameService == null) throw new ArgumentException("Provided ui frame must not be null");
         var inventory = storedInventory.CreateService();

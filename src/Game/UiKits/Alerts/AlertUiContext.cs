@@ -25,12 +25,16 @@ public sealed class AlertUiContext : BehaviourDiContext<IAlertUiInteractor>
     // Each round begins at rest, so a curve that doesn't come back to 0 jumps.
     public TweenConfiguration<Vector2> Movement { get; set; } = new(new Vector2(0, 30))
     {
-        Duration = 0.6f, Delay = 0.4f, Easing = new(new(0, 0, 0, 4), new(0.5f, 1), new(1, 0, -4, 0)),
+        Duration = 0.6f,
+        Delay = 0.4f,
+        Easing = new(new(0, 0, 0, 4), new(0.5f, 1), new(1, 0, -4, 0)),
     };
 
     public RotationTweenConfiguration<float> IconRotation { get; set; } = new(10)
     {
-        Duration = 0.6f, Delay = 0.4f, Easing = new(new(0, 0), new(0.2f, 1), new(0.5f, -1), new(0.8f, 1), new(1, 0)),
+        Duration = 0.6f,
+        Delay = 0.4f,
+        Easing = new(new(0, 0), new(0.2f, 1), new(0.5f, -1), new(0.8f, 1), new(1, 0)),
     };
 
     protected override void InstallBindings(DiContainerBuilder builder) =>

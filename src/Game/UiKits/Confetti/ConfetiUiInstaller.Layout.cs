@@ -7,7 +7,10 @@ public static class ConfetiUiLayout
     public static ConfetiUiInstaller ConfettiKit(this Box box)
     {
         var paper = box.Paper();
-        (paper.PlaysAtStart, paper.Burst, paper.Life, paper.Speed) = (false, 70, new(1.2f, 2), new(700, 2000));
+        paper.PlaysAtStart = false;
+        paper.Burst = 70;
+        paper.Life = new(1.2f, 2);
+        paper.Speed = new(700, 2000);
         (paper.Spread, paper.Gravity, paper.Drag) = (55, 2300, 0.8f);
         var kit = paper.SceneObject.Add<ConfetiUiInstaller>();
         (kit.Pivot, kit.Particles) = (paper.Rect, paper);

@@ -31,12 +31,14 @@ public sealed class ManualHorizontalLayout : ManualLayout
 {
     public ManualLayoutHorizontalAlignment Alignment { get; set; }
 
-    private protected override Vector2 PlaceOf(int count, int index) => new(ManualLayoutCalculator.Calculate(0, count, index, DistanceBetweenElements, Alignment), 0);
+    private protected override Vector2 PlaceOf(int count, int index) =>
+        new(ManualLayoutCalculator.Calculate(0, count, index, DistanceBetweenElements, Alignment), 0);
 }
 
 public sealed class ManualVerticalLayout : ManualLayout
 {
     public ManualLayoutVerticalAlignment Alignment { get; set; }
 
-    private protected override Vector2 PlaceOf(int count, int index) => new(0, ManualLayoutCalculator.Calculate(0, count, index, DistanceBetweenElements, Alignment));
+    private protected override Vector2 PlaceOf(int count, int index) =>
+        new(0, ManualLayoutCalculator.Calculate(0, count, index, DistanceBetweenElements, Alignment));
 }

@@ -45,7 +45,8 @@ public static class SafeAreaCache
 {
     static readonly PerRun<Dictionary<ScreenSafeAreaConfiguration, SafeAreaData>> chosen = new(() => []);
 
-    public static bool TryGetSafeAreaData(ScreenSafeAreaConfiguration configuration, out SafeAreaData data) => chosen.Value.TryGetValue(configuration, out data!);
+    public static bool TryGetSafeAreaData(ScreenSafeAreaConfiguration configuration, out SafeAreaData data) =>
+        chosen.Value.TryGetValue(configuration, out data!);
 
     public static void AddSafeAreaData(ScreenSafeAreaConfiguration configuration, SafeAreaData data) => chosen.Value[configuration] = data;
 

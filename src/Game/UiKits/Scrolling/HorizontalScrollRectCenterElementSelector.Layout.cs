@@ -17,7 +17,10 @@ public static class CenterElementSelectorLayout
         var fit = row.SceneObject.Add<FitContent>();
         (fit.Width, fit.Height) = (true, false);
         var scroll = view.SceneObject.Add<ScrollView>();
-        (scroll.Viewport, scroll.Content, scroll.Horizontal, scroll.Vertical) = (view.Rect, row.Rect, true, false);
+        scroll.Viewport = view.Rect;
+        scroll.Content = row.Rect;
+        scroll.Horizontal = true;
+        scroll.Vertical = false;
         var drags = view.SceneObject.Add<DragCallbacks>();
         var selector = view.SceneObject.Add<HorizontalScrollRectCenterElementSelector>();
         (selector.Scroll, selector.DragCallbacks, selector.Layout) = (scroll, drags, row.SceneObject.Get<HorizontalLayout>()!);

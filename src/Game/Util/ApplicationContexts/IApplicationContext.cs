@@ -38,7 +38,8 @@ public sealed class NopApplicationContextService : IApplicationContextService
     public ApplicationContextChangeHandle Push(params IEnumerable<IApplicationContext> applicationContexts) => ApplicationContextChangeHandle.Nop;
     public ApplicationContextChangeHandle Pop() => ApplicationContextChangeHandle.Nop;
     public ApplicationContextChangeHandle PopUntil<T>() => ApplicationContextChangeHandle.Nop;
-    public ApplicationContextChangeHandle PopUntilThenPush<T>(params IEnumerable<IApplicationContext> applicationContexts) => ApplicationContextChangeHandle.Nop;
+    public ApplicationContextChangeHandle PopUntilThenPush<T>(params IEnumerable<IApplicationContext> applicationContexts) =>
+        ApplicationContextChangeHandle.Nop;
     public T GetNearest<T>() => default!;
     public bool Contains<T>() => false;
 

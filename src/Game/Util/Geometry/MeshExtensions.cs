@@ -25,5 +25,9 @@ public static class MeshExtensions
         };
 
     static Mesh Moved(this Mesh mesh, Converter<Vector3, Vector3> move) =>
-        new(mesh.Name, Array.ConvertAll(mesh.Vertices, move), mesh.Normals, mesh.Triangles, mesh.Colors) { Uvs = mesh.Uvs, Simpler = mesh.Simpler?.Moved(move) };
+        new(mesh.Name, Array.ConvertAll(mesh.Vertices, move), mesh.Normals, mesh.Triangles, mesh.Colors)
+        {
+            Uvs = mesh.Uvs,
+            Simpler = mesh.Simpler?.Moved(move),
+        };
 }

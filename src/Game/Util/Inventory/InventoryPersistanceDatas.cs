@@ -19,7 +19,8 @@ public sealed class InventoryPersistanceDatas : ILoadable
         var inventory = new InventoryService(SerializableInventoryData.LoadedData().ToInventoryEntries());
         inventory.OnChanged += () =>
         {
-            SerializableInventoryData.Data.SerializableInventoryItemDatas = Inventory.SerializableInventoryData.FromInventoryEntries(inventory.InventoryEntries);
+            SerializableInventoryData.Data.SerializableInventoryItemDatas =
+                Inventory.SerializableInventoryData.FromInventoryEntries(inventory.InventoryEntries);
             SerializableInventoryData.SaveAsync();
         };
         return inventory;

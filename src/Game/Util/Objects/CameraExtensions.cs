@@ -14,7 +14,8 @@ public static class CameraExtensions
 
     public static float GetFrustumHeightAtDistance(this Camera camera, float distance) => 2 * distance * MathF.Tan(camera.FieldOfView / 2 * Rotations.Radians);
     public static float GetFrustumWidthAtDistance(this Camera camera, float distance) => camera.GetFrustumSizeAtDistance(distance).X;
-    public static Vector2 GetFrustumSizeAtDistance(this Camera camera, float distance) => new Vector2(camera.Aspect, 1) * camera.GetFrustumHeightAtDistance(distance);
+    public static Vector2 GetFrustumSizeAtDistance(this Camera camera, float distance) =>
+        new Vector2(camera.Aspect, 1) * camera.GetFrustumHeightAtDistance(distance);
 
     /// <summary>What an orthographic camera has in place of a distance, for a height or a width.</summary>
     public static float GetOrthographicSizeAtFrustumLength(float length) => length / 2;

@@ -18,8 +18,13 @@ public static class RectPlacement
     public static void SetAnchorMaxY(this RectTransform rect, float y) => rect.AnchorMax = rect.AnchorMax with { Y = y };
 
     /// <summary>Anchors, place and size. Pivot, turn and scale stay.</summary>
-    public static void CopyValues(this RectTransform from, RectTransform to) =>
-        (to.AnchorMin, to.AnchorMax, to.AnchoredPosition, to.SizeDelta) = (from.AnchorMin, from.AnchorMax, from.AnchoredPosition, from.SizeDelta);
+    public static void CopyValues(this RectTransform from, RectTransform to)
+    {
+        to.AnchorMin = from.AnchorMin;
+        to.AnchorMax = from.AnchorMax;
+        to.AnchoredPosition = from.AnchoredPosition;
+        to.SizeDelta = from.SizeDelta;
+    }
 
     public static Rect GetAnchoredRect(this RectTransform rect) => Rect.FromCenterAndSize(rect.AnchoredPosition, rect.SizeDelta);
     public static Vector2 GetScreenPosition(this RectTransform rect) => rect.Position.AsVector2();

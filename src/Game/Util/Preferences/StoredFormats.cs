@@ -63,7 +63,8 @@ public static class StoredFormats
 
     static object? Plain(Type type) =>
         type == typeof(int) ? new StoredFormat<int>(PlayerPrefs.GetInt, PlayerPrefs.SetInt)
-        : type == typeof(int?) ? new StoredFormat<int?>((key, fallback) => PlayerPrefs.GetInt(key, fallback ?? 0), (key, value) => PlayerPrefs.SetInt(key, value!.Value))
+        : type == typeof(int?) ? new StoredFormat<int?>(
+            (key, fallback) => PlayerPrefs.GetInt(key, fallback ?? 0), (key, value) => PlayerPrefs.SetInt(key, value!.Value))
         : type == typeof(bool) ? new StoredFormat<bool>(PlayerPrefs.GetBool, PlayerPrefs.SetBool)
         : type == typeof(long) ? new StoredFormat<long>(PlayerPrefs.GetLong, PlayerPrefs.SetLong)
         : type == typeof(float) ? new StoredFormat<float>((key, fallback) => Finite(PlayerPrefs.GetFloat(key, fallback), fallback), PlayerPrefs.SetFloat)
@@ -75,7 +76,8 @@ public static class StoredFormats
         : null;
 
     static StoredFormat<T> Enumeration<T>() => new(
-        (key, fallback) => Enum.ToObject(typeof(T), PlayerPrefs.GetInt(key, int.MinValue)) is var value && Enum.IsDefined(typeof(T), value) ? (T)value : fallback,
+        (key, fallback) =>
+            Enum.ToObject(typeof(T), PlayerPrefs.GetInt(key, int.MinValue)) is var value && Enum.IsDefined(typeof(T), value) ? (T)value : fallback,
         (key, value) => PlayerPrefs.SetInt(key, Convert.ToInt32(value, CultureInfo.InvariantCulture)));
 
     static T Finite<T>(T value, T fallback) where T : INumber<T> => T.IsFinite(value) ? value : fallback;

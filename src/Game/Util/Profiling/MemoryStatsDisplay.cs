@@ -26,7 +26,10 @@ public sealed class MemoryStatsDisplay : Component, IUpdated
         (panel.Rect.AnchoredPosition, panel.Rect.SizeDelta) = (new(10, -30), new(250, 50));
 
         label = new SceneObject("Text", panel.Transform).Add<TextLabel>();
-        (label.FontSize, label.Align, label.Color, label.CatchesPointer) = (12, TextAlign.Left, Color.White, false);
+        label.FontSize = 12;
+        label.Align = TextAlign.Left;
+        label.Color = Color.White;
+        label.CatchesPointer = false;
         label.Rect.Stretch();
         label.Rect.SetLeft(6);
     }

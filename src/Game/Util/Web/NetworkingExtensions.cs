@@ -27,14 +27,17 @@ public static class NetworkingExtensions
             }
             catch (Exception error)
             {
-                LogWarning($"Exception of type {error.GetType().Name} caught while running the method. Current try: {attempt}. Will retry until: {maxRetries}", customLogger);
+                LogWarning(
+                    $"Exception of type {error.GetType().Name} caught while running the method. "
+                    + $"Current try: {attempt}. Will retry until: {maxRetries}", customLogger);
                 errors.Add(error);
             }
         }
         throw new AggregateException([.. errors, new RetryException($"Error after {errors.Count} tries.")]);
     }
 
-    public static Task<TResult> RetryOnExceptionWithConstantDelay<TResult>(this Func<Task<TResult>> func, int maxRetries, float waitingInSecondsBetweenRetries) =>
+    public static Task<TResult> RetryOnExceptionWithConstantDelay<TResult>(
+        this Func<Task<TResult>> func, int maxRetries, float waitingInSecondsBetweenRetries) =>
         func.RetryOnException(maxRetries, _ => waitingInSecondsBetweenRetries, new EngineLogger());
 
     public static void LogWarning(string message, ILogger? customLogger = null) => (customLogger ?? logger).Warn(message);
