@@ -24,7 +24,8 @@ public sealed class ColoredModeProgressSystem(Contexts contexts) : ReactiveSyste
             if (left.Count == 1) contexts.audio.CreateGameAudio(metSound);
             objective.ReplaceColorObjective(left.Color, left.Count - 1);
         }
-        if (ColoredModeService.CompletedObjectiveCount == ColoredModeService.AllObjectives.Count || LevelService.IsSolved) contexts.game.isLevelComplete = true;
+        if (ColoredModeService.CompletedObjectiveCount == ColoredModeService.AllObjectives.Count || LevelService.IsSolved)
+            contexts.game.isLevelWon = contexts.game.isLevelComplete = true;
     }
 }
 
