@@ -60,6 +60,22 @@ public class WindowTests
         Directory.Delete(folder, true);
     }
 
+    [LinuxFact]
+    public async Task Says_that_the_driver_is_too_old()
+    {
+        const string Version = "MESA_GL_VERSION_OVERRIDE";
+        Environment.SetEnvironmentVariable(Version, "2.1");
+        try
+        {
+            var (exitCode, errors) = await Run("--frames", "1", "--level", "1");
+            Assert.Equal((1, true), (exitCode, errors.Contains("OpenGL 3.3")));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable(Version, null);
+        }
+    }
+
     [Theory]
     [InlineData("--size", "wide")]
     [InlineData("--frames")]
