@@ -39,7 +39,7 @@ public class UtilityServicesTests : KitTests
         Assert.Equal(5, ServiceLocator.Get<IInventoryService>().AmountOf(item));
     }
 
-    [Theory, InlineData("{\"Serializ"), InlineData("null"), InlineData("{\"SerializableInventoryItemDatas\":null}")]
+    [Theory, InlineData("{\"Serializ"), InlineData("null"), InlineData("{\"SerializableInventoryItemDatas\":{}}")]
     public void A_damaged_inventory_starts_empty_and_its_text_is_kept(string text)
     {
         Game.ExpectsErrors = true;

@@ -59,7 +59,7 @@ public static class JsonUtils
     {
         foreach (var member in type.Properties)
         {
-            if (member is not { IsSetNullable: false, Set: { } set }) continue;
+            if (member is not { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set }) continue;
             member.IsSetNullable = true;
             member.Set = (record, value) =>
             {
