@@ -14,7 +14,7 @@ namespace Dravik.Composition;
 /// <summary>The whole app as a host runs it.</summary>
 public sealed class AppController(StartOptions options) : IProgram
 {
-    static readonly TimeSpan menuPatience = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan menuPatience = TimeSpan.FromMinutes(1);
 
     Contexts contexts = null!;
     LoadingSequence? loading;
