@@ -1,14 +1,8 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Xunit;
 
 namespace Dravik.Tests.Desktop;
-
-public sealed class LinuxFactAttribute : FactAttribute
-{
-    public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Only Linux has virtual screens.";
-}
 
 /// <summary>A virtual screen for the windows of this process, with a scale as players set it and a real mouse.</summary>
 static class VirtualDesktop

@@ -14,7 +14,7 @@ public class WindowTests
     {
         string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 800x1000x24"] : [];
         string[] command = [.. screen, "dotnet", "exec", game, "--mute", .. arguments];
-        while (true)
+        for (var tries = 5; ; tries--)
         {
             using var process = Process.Start(new ProcessStartInfo(command[0], command[1..])
             {
@@ -25,7 +25,7 @@ public class WindowTests
             await process.StandardOutput.ReadToEndAsync();
             await process.WaitForExitAsync();
             // Two virtual screens that start at the same moment can want the same number.
-            if (!(await errors).Contains("Xvfb failed to start")) return (process.ExitCode, await errors);
+            if (tries == 1 || !(await errors).Contains("Xvfb failed to start")) return (process.ExitCode, await errors);
         }
     }
 
