@@ -58,6 +58,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
     [InlineData("nothing is stored that it has bought")]
     [InlineData("A start changes")]
     [InlineData("follows on")]
+    [InlineData("were left")]
     [InlineData("a life for a challenge")]
     [InlineData("a key for a chest")]
     [InlineData("keys for a video")]
@@ -69,6 +70,8 @@ public sealed class JourneyTests(ITestOutputHelper output)
         using var journey = new Journey(SetUps.Shipped, from: 8, levelsAtAStop: complaint.StartsWith("A start", StringComparison.Ordinal) ? 1 : 30);
         journey.Game.AfterFrame += () =>
         {
+            if (complaint == "were left" && GameHost.Contexts.game.hasCompletedLevels)
+                PreferenceStore.Current.Delete($"Dravik.LevelStateSave.Level_{LevelService.CompletedLevels}");
             if (LevelEndCoins.Owed is not { Reward: CoinReward coins } owed || !owed.IsOwed()) return;
             if (complaint == "falls") owed.Drop();
             else if (complaint == "for nothing") CurrencyService.AddGoldCurrency(coins.Amount);
@@ -80,7 +83,7 @@ public sealed class JourneyTests(ITestOutputHelper output)
             else if (complaint == "keys for a video") ChestGameService.AddKeys(1);
             else if (complaint == "a booster for a video") GameHost.Contexts.game.ReplaceMatchModeBoosterCount(9);
             else if (complaint == "A start changes the supplies") PreferenceStore.Current.SetInt("ChestGame.CollectedKeys", 2);
-            else PreferenceStore.Current.Delete("Dravik.Rewards.Owed");
+            else if (complaint == "A start changes") PreferenceStore.Current.Delete("Dravik.Rewards.Owed");
         };
 
         Assert.Contains(complaint, Assert.Throws<XunitException>(() => journey.Win(30)).Message);

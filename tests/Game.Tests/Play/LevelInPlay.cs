@@ -9,6 +9,7 @@ static class LevelInPlay
     public static BlockData[] Blocks =>
     [
         .. LevelStateSaveService.GetRemainingBlocks(GameHost.Contexts),
-        .. Enumerable.Range(100, BlockService.GetKeyCount(GameHost.Contexts)).Select(place => new BlockData { BlockType = BlockType.KeyBlock1x1, Position = new(place, 100, 100) }),
+        .. Enumerable.Range(100, BlockService.GetKeyCount(GameHost.Contexts))
+            .Select(place => new BlockData { BlockType = BlockType.KeyBlock1x1, Position = new(place, 100, 100) }),
     ];
 }

@@ -1,4 +1,5 @@
 using Dravik.Ecs;
+using Dravik.Engine.Entities;
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Puzzle.Blocks;
@@ -19,7 +20,8 @@ sealed class Milestones
     /// <summary>Frames in which a level can still be picked in a menu that is closing.</summary>
     const int MenuFade = 60;
 
-    int level, front, actsWithoutMove, actsOnLevel, framesSinceMenu;
+    Group<GameEntity>? blocks;
+    int level, front, left, leftBefore, actsWithoutMove, actsOnLevel, framesSinceMenu;
     bool isWon, isJustWon;
 
     /// <summary>Of the main track, each counted once.</summary>
@@ -36,11 +38,13 @@ sealed class Milestones
     public void Open()
     {
         Game.GetGroup(GameMatcher.MovedOut).OnEntityAdded += _ => actsWithoutMove = 0;
+        blocks = Game.GetGroup(BlockService.BlockMatcher);
         (level, front, isWon) = (LevelService.CompletedLevels, LevelListPlayer.Front, false);
     }
 
     public void CheckFrame()
     {
+        if (LevelService.IsOnMainTrack && !LevelService.IsStarting) (leftBefore, left) = (left, LevelService.IsOver ? int.MaxValue : blocks!.Count);
         var now = LevelService.CompletedLevels;
         if (now != level && framesSinceMenu > MenuFade && now != level + (isWon ? 1 : 0)) throw new XunitException($"Level {now + 1} follows on level {level + 1}, won: {isWon}.");
         isJustWon = IsWon && !isWon;
@@ -60,7 +64,11 @@ sealed class Milestones
         var expected = isJustWon && LevelService.CompletedLevels == level ? level : level + (isWon ? 1 : 0);
         if (LevelService.CompletedLevels != expected) throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, not {expected + 1}.");
         if (expected > level && !LevelService.WasWon(level)) throw new XunitException($"A start leaves level {level + 1} open behind the player.");
-        if (LevelCheck.FindFault(LevelInPlay.Blocks) is { } fault) throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, which can't be won: {fault}\n{AutoPlayer.Describe()}");
+        if (LevelCheck.FindFault(LevelInPlay.Blocks) is { } fault)
+            throw new XunitException($"A start leads to level {LevelService.CompletedLevels + 1}, which can't be won: {fault}\n{AutoPlayer.Describe()}");
+        // The level is stored a frame later, and one that is held at its end keeps a last block.
+        if (expected == level && GameHost.Blocks.Length > Math.Max(1, Math.Max(left, leftBefore)))
+            throw new XunitException($"A start brings {GameHost.Blocks.Length} blocks where {left} were left.");
         if (LevelListPlayer.Front < front) throw new XunitException($"A start forgets that level {LevelListPlayer.Front + 1} was won.");
     }
 }

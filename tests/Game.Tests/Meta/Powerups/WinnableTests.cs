@@ -22,6 +22,7 @@ public sealed class WinnableTests
     public void Every_shipped_level_can_be_cleared_after_each_power_up()
     {
         using var game = PowerupPlay.Start(26, config: new() { ["Dravik.ShuffleDelay"] = 0, ["Dravik.ShuffleDuration"] = 0 });
+        var radius = GameHost.Contexts.config.dravikBomb.ExplosionRadius;
         var outcomes = new List<(int Level, string After, BlockData[] Left)>();
         for (var level = 0; level < ShippedLevelTests.Content.Track.Count; level++)
         {
@@ -33,7 +34,7 @@ public sealed class WinnableTests
             if (blocks.Length > 1) Game.CreateLevelObjectOver(blocks.First(BlockService.IsPlainBlock), ChestGameService.KeyBlock);
             Drill(game, keys.FirstOrDefault(blocks[^1]).orientation.Position, BlockService.Directions[level % 6]);
             Note("drill");
-            BombService.Explode(Game, keys.LastOrDefault(blocks[blocks.Length / 2]).orientation.Position, GameHost.Contexts.config.dravikBomb.ExplosionRadius, force: 1);
+            BombService.Explode(Game, keys.LastOrDefault(blocks[blocks.Length / 2]).orientation.Position, radius, force: 1);
             Note("bomb");
             Game.isBlockShuffleRequested = true;
             game.Frames();
