@@ -30,7 +30,8 @@ public static class BattlePassContextExtensions
         pass.AddBattlePassFlyingParticleType(new(config.TokenId) { Picture = config.Theme.ThemeCurrencySprite });
     }
 
-    public static BattlePassEntity CreateTokensReceivedEntity(this BattlePassContext context, BattlePassConfig config, int tokens, string source, int multiplier)
+    public static BattlePassEntity CreateTokensReceivedEntity(
+        this BattlePassContext context, BattlePassConfig config, int tokens, string source, int multiplier)
     {
         var request = context.CreateEntity();
         request.AddTokensReceived(tokens, source, multiplier);

@@ -42,7 +42,8 @@ public sealed class DravikBattlePassFeature : Feature
         Add(new Stored<int>(BattlePassService.LastRankMultiplierShownKey, 0, rank => rank >= 0).In<LastRankWhereTokenMultiplierWasShownComponent>(contexts));
         Add(new SeasonInitializeSystem<VadBattlePassConfig>(contexts, "Vad Battle Pass Config", season => config.ReplaceVadBattlePassConfig(season)));
         Add(new SeasonInitializeSystem<EasterBattlePassConfig>(contexts, "Easter Battle Pass Config", season => config.ReplaceEasterBattlePassConfig(season)));
-        Add(new SeasonInitializeSystem<ValentineBattlePassConfig>(contexts, "Valentine Battle Pass Config", season => config.ReplaceValentineBattlePassConfig(season)));
+        Add(new SeasonInitializeSystem<ValentineBattlePassConfig>(
+            contexts, "Valentine Battle Pass Config", season => config.ReplaceValentineBattlePassConfig(season)));
         Add(new SeasonInitializeSystem<XmasBattlePassConfig>(contexts, "Xmas Battle Pass Config", season => config.ReplaceXmasBattlePassConfig(season)));
         Add(new AwardTokensOnDailyChallengeCompleteSystem(contexts));
         Add(new AwardTokenOnDailyGoalsCompleteSystem(contexts));

@@ -49,13 +49,16 @@ public sealed record SeasonWindow(string Start, string End)
 
 /// <summary>On the track, what can be claimed wears the unlocked colours, and what was claimed the claimable ones.</summary>
 public sealed record BattlePassRewardLevelColors(
-    Color LockedBackgroundColor, Color LockedTextColor, Color ClaimableBackgroundColor, Color ClaimableTextColor, Color UnlockedBackgroundColor, Color UnlockedTextColor);
+    Color LockedBackgroundColor, Color LockedTextColor,
+    Color ClaimableBackgroundColor, Color ClaimableTextColor,
+    Color UnlockedBackgroundColor, Color UnlockedTextColor);
 
 /// <summary>The part of an award that falls into one level.</summary>
 public sealed record BattlePassTokenAwardLevelStep(int StartTokenAmount, int EndTokenAmount, int BeforeAwardLevel, int MaxLevel, int AfterAwardLevel);
 
 /// <param name="DeliveryTimeInHours">After the start of the pass, unless it is counted back from the end.</param>
-public sealed record BattlePassNotifications(string TrackingID, int ID, [property: Localized] string TitleKey, [property: Localized] string BodyKey, float DeliveryTimeInHours)
+public sealed record BattlePassNotifications(
+    string TrackingID, int ID, [property: Localized] string TitleKey, [property: Localized] string BodyKey, float DeliveryTimeInHours)
 {
     public bool TimeIsCalculatedBySubtractingToTheEndDate { get; init; }
 

@@ -54,13 +54,15 @@ public sealed class BattlePassService : Singleton<BattlePassService>
     public static bool IsBattlePassActiveAndSeen(BattlePassEntity? pass) => pass is { isBattlePassActive: true, isBattlePassScreenSeen: true };
 
     public static bool OffersAllRewards(BattlePassEntity pass) =>
-        pass is { isBattlePassActive: true, areBattlePassAllRewardsClaimed: false } && IapService.Instance.Offers(pass.Config.Theme.GetAllRewardsIapProduct.Name);
+        pass is { isBattlePassActive: true, areBattlePassAllRewardsClaimed: false }
+        && IapService.Instance.Offers(pass.Config.Theme.GetAllRewardsIapProduct.Name);
 
     /// <summary>In seconds; below 0 once it has run out.</summary>
     public static double CalculateMultiplierBoosterRemainingTime(BattlePassEntity pass) =>
         pass.Config.TokensBoosterDurationSeconds - Math.Max(0, pass.battlePassTokensBoosterPurchaseDate.Value.SecondsSince(precision: -1));
 
-    public static void SaveLastRankWhereMultiplierWasShown() => Contexts.sharedInstance.battlePass.ReplaceLastRankWhereTokenMultiplierWasShown(Game.userLevelBar.Value);
+    public static void SaveLastRankWhereMultiplierWasShown() =>
+        Contexts.sharedInstance.battlePass.ReplaceLastRankWhereTokenMultiplierWasShown(Game.userLevelBar.Value);
 
     public static GameEntity ShowIntroPopup(BattlePassEntity pass) => Bridged(Game.CreateGamePopup(pass.Config.Theme.IntroPopup, isPooled: true), pass);
 

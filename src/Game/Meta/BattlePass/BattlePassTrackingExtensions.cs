@@ -8,7 +8,8 @@ public static class BattlePassTrackingExtensions
 {
     /// <param name="completeTs">-1 at the start.</param>
     /// <param name="status">"start", "complete" or "incomplete".</param>
-    public static void TrackBattlePassMain(this Tracking tracking, string id, long startTs, int totalHours, long completeTs, int totalLevels, string status, bool isPremium) =>
+    public static void TrackBattlePassMain(
+        this Tracking tracking, string id, long startTs, int totalHours, long completeTs, int totalLevels, string status, bool isPremium) =>
         tracking.Report(nameof(TrackBattlePassMain), "battle_pass_main",
             ("event_id", id), ("event_start_ts", startTs), ("total_hours", totalHours), ("event_complete_ts", completeTs),
             ("total_pp_levels", totalLevels), ("event_status", status), ("is_premium", $"{isPremium}"));
@@ -32,7 +33,8 @@ public static class BattlePassTrackingExtensions
             Milestone(config.TrackingId, reward.RewardName, milestone + 1, config.TokenTrackingId, cost, isClaimedAll, isPremium));
     }
 
-    public static void TrackBattlePassTokensReceived(this Tracking tracking, BattlePassConfig config, string? location, int quantity, int battlePassLevel, bool booster)
+    public static void TrackBattlePassTokensReceived(
+        this Tracking tracking, BattlePassConfig config, string? location, int quantity, int battlePassLevel, bool booster)
     {
         if (quantity < 1) Log.Warn($"TrackBattlePassTokensReceived received an incorrect token value of {quantity} which is <= 0.");
         List<(string, object?)> parameters =

@@ -43,7 +43,8 @@ public abstract class ChallengeKind(int level, ChallengeDifficulty difficulty) :
     {
         SpecialLevels.DailyChallenge => ("DailyChallenge", (Game.hasChallengeRemainingTime ? "time" : "") + (Game.hasChallengeRemainingMoves ? "normal" : "")),
         < 0 => base.Progression,
-        _ => (Type, difficulty == ChallengeDifficulty.Memory ? "memory" : Game.hasChallengeRemainingMoves ? "normal" : Game.hasChallengeRemainingTime ? "time" : ""),
+        _ when difficulty == ChallengeDifficulty.Memory => (Type, "memory"),
+        _ => (Type, Game.hasChallengeRemainingMoves ? "normal" : Game.hasChallengeRemainingTime ? "time" : ""),
     };
 
     /// <summary>Every start counts as a try.</summary>

@@ -40,7 +40,8 @@ public static class ChallengeSaves
         if (challenge.isChallengeRewardClaimed) record.rewardClaimed = 1;
         if (challenge.hasChallengeState) record.StateOf(difficulty) = (int)challenge.challengeState.Value;
         if (challenge.hasChallengeScore) record.ScoreOf(difficulty) = challenge.challengeScore.Value;
-        if (challenge.hasHardChallengeScore) (record.hardMoveScore, record.hardTimeScore) = (challenge.hardChallengeScore.Moves, challenge.hardChallengeScore.Time);
+        if (challenge.hasHardChallengeScore)
+            (record.hardMoveScore, record.hardTimeScore) = (challenge.hardChallengeScore.Moves, challenge.hardChallengeScore.Time);
     });
 
     /// <summary>Earlier versions kept each value under a key of its own.</summary>

@@ -26,7 +26,8 @@ public static class ChallengesService
             .OrderBy(challenge => challenge.challengeUnlockLevel.Value)];
 
     /// <summary>It is none of the <see cref="SpecialLevels"/>.</summary>
-    public static bool IsListed(this GameEntity challenge) => challenge is { hasChallengeLevel: true, challengeLevel.Value: >= 0, hasChallengeUnlockLevel: true };
+    public static bool IsListed(this GameEntity challenge) =>
+        challenge is { hasChallengeLevel: true, challengeLevel.Value: >= 0, hasChallengeUnlockLevel: true };
 
     /// <summary>One that costs nothing needn't be bought.</summary>
     public static ChallengeState GetShownState(this GameEntity challenge) =>
@@ -50,13 +51,17 @@ public static class ChallengesService
     public static bool AnyChallengeAffordable(Contexts contexts) => GetAffordableChallenges(contexts).Count > 0;
 
     public static List<GameEntity> GetAffordableChallenges(Contexts contexts) =>
-        [.. GetChallenges(contexts).Where(challenge => challenge.challengeState.Value == ChallengeState.Available && IsChallengeAffordable(challenge.challengeCosts.Value))];
+        [.. GetChallenges(contexts)
+            .Where(challenge => challenge.challengeState.Value == ChallengeState.Available && IsChallengeAffordable(challenge.challengeCosts.Value))];
 
     public static int GetCompletedNormalChallengesCount()
     {
         var count = 0;
         foreach (var challenge in GetChallenges(Contexts))
-            if (challenge is { challengeLevel: { Value: >= 0, Difficulty: ChallengeDifficulty.Normal }, challengeState.Value: ChallengeState.Completed }) count++;
+        {
+            if (challenge is { challengeLevel: { Value: >= 0, Difficulty: ChallengeDifficulty.Normal }, challengeState.Value: ChallengeState.Completed })
+                count++;
+        }
         return count;
     }
 
@@ -77,14 +82,16 @@ public static class ChallengesService
 
     /// <summary>The first challenge has opened.</summary>
     public static bool AreChallengesOpen() =>
-        Contexts.game.GetEntityWithChallengeLevel(0, ChallengeDifficulty.Normal) is { hasChallengeState: true, challengeState.Value: not ChallengeState.Unavailable };
+        Contexts.game.GetEntityWithChallengeLevel(0, ChallengeDifficulty.Normal)
+            is { hasChallengeState: true, challengeState.Value: not ChallengeState.Unavailable };
 
     /// <param name="shortenFactor">The share of its blocks and moves that a normal challenge keeps.</param>
     public static bool IsShortenedChallenge(int challengeIndex, out float shortenFactor)
     {
         var config = Contexts.config.dravik;
         float most = config.ShortChallengeRemovedBlocksPercentage;
-        var removed = challengeIndex >= 0 && challengeIndex < config.ShortChallengesCount ? most - most * ((float)challengeIndex / config.ShortChallengesCount) : 0;
+        var isEarly = challengeIndex >= 0 && challengeIndex < config.ShortChallengesCount;
+        var removed = isEarly ? most - most * ((float)challengeIndex / config.ShortChallengesCount) : 0;
         var isShortened = removed is >= 1 and <= 99;
         shortenFactor = isShortened ? 1 - removed / 100 : 1;
         return isShortened;

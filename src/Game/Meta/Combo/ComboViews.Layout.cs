@@ -55,8 +55,14 @@ public static class ComboViewsLayout
         var popper = box.Picture("Popper", 200).At(0.5f, 0.5f, side * 340, -230);
         popper.Rect.LocalAngles = new(0, 0, side * 10);
         var paper = new Box(popper.SceneObject, Surface.Stage).Paper().At(0.5f, 0.75f);
-        (paper.PlaysAtStart, paper.IgnoresTimeScale, paper.Burst, paper.Spread) = (false, true, 40, 26);
-        (paper.Speed, paper.Life, paper.Gravity, paper.Drag) = (new(900, 2600), new(0.9f, 1.3f), 1500, 0.92f);
+        paper.PlaysAtStart = false;
+        paper.IgnoresTimeScale = true;
+        paper.Burst = 40;
+        paper.Spread = 26;
+        paper.Speed = new(900, 2600);
+        paper.Life = new(0.9f, 1.3f);
+        paper.Gravity = 1500;
+        paper.Drag = 0.92f;
         return popper;
     }
 }

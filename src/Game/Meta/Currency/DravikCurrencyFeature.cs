@@ -17,7 +17,8 @@ public sealed class DravikCurrencyFeature : Feature
         Add(new InitializeFlyingCurrencySystem(contexts));
         Add(new PayOwedRewardsSystem(contexts));
         Add(new CollectCurrencySystem(contexts));
-        Insert(new LevelCompleteCurrencySystem(contexts), typeof(DravikLevelFeature), after: typeof(InitializeLevelProviderSystem), before: typeof(LevelHintFeature));
+        Insert(new LevelCompleteCurrencySystem(contexts),
+            typeof(DravikLevelFeature), after: typeof(InitializeLevelProviderSystem), before: typeof(LevelHintFeature));
     }
 }
 

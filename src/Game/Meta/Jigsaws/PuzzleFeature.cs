@@ -30,7 +30,8 @@ public sealed class InitializePuzzlesSystem(Contexts contexts) : IInitializeSyst
 
     void Create(int packIndex, PuzzlePack data)
     {
-        if (contexts.game.GetEntityWithSkinId(data.RewardSkinName) == null) Log.Error($"The pack \"{data.Name}\" promises \"{data.RewardSkinName}\", which is no skin");
+        if (contexts.game.GetEntityWithSkinId(data.RewardSkinName) == null)
+            Log.Error($"The pack \"{data.Name}\" promises \"{data.RewardSkinName}\", which is no skin");
         var pack = contexts.game.CreateEntity();
         pack.AddPuzzlePack(packIndex);
         pack.AddPuzzlePackData(data);

@@ -14,6 +14,7 @@ public sealed class PuzzleGameCheats : IRovudezDebugOption
     /// <summary>So many pieces for the first puzzle of each pack, and for the others.</summary>
     static void Fill(int first, int others)
     {
-        foreach (var puzzle in PuzzleService.Puzzles) PuzzleUserData.SetState(puzzle, [.. Enumerable.Range(0, puzzle.puzzleIndex.PuzzleIndex == 0 ? first : others)]);
+        foreach (var puzzle in PuzzleService.Puzzles)
+            PuzzleUserData.SetState(puzzle, [.. Enumerable.Range(0, puzzle.puzzleIndex.PuzzleIndex == 0 ? first : others)]);
     }
 }

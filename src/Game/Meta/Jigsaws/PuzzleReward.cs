@@ -20,7 +20,9 @@ public sealed record PuzzleReward(int ElseCoins) : Reward
     public string Method { get; init; } = PuzzleService.Free;
 
     public override Picture Icon =>
-        Piece is { } piece && PuzzleService.Find(piece.Puzzle)?.puzzleData.Value.Pieces.ElementAtOrDefault(piece.Piece) is { } own ? own : Picture.Find("Puzzle")!;
+        Piece is { } piece && PuzzleService.Find(piece.Puzzle)?.puzzleData.Value.Pieces.ElementAtOrDefault(piece.Piece) is { } own
+            ? own
+            : Picture.Find("Puzzle")!;
 
     public override (FlyingParticleType, int)? Flight => (Particles with { Picture = Icon, Size = FlyingSize }, 1);
 

@@ -46,7 +46,8 @@ public static class PuzzleService
     {
         var last = Game.lastClaimedPuzzle.Value;
         var open = Puzzles.Where(puzzle => !puzzle.isPuzzleCompleted).ToList();
-        if (RandomService.Game.Bool(Config.PieceFocus)) return DrawMissingPiece(open.MinBy(puzzle => (puzzle.puzzleIndex.PackIndex, puzzle.puzzleIndex.PuzzleIndex)));
+        if (RandomService.Game.Bool(Config.PieceFocus))
+            return DrawMissingPiece(open.MinBy(puzzle => (puzzle.puzzleIndex.PackIndex, puzzle.puzzleIndex.PuzzleIndex)));
         var others = open.FindAll(puzzle => puzzle.puzzleIndex.PackIndex != last.PackIndex && puzzle.puzzleIndex.PuzzleIndex != last.PuzzleIndex);
         return DrawMissingPiece(others.Count > 0 ? RandomService.Game.Element(others) : open.FirstOrDefault());
     }

@@ -21,12 +21,14 @@ public static class MiniGamesTrackingExtension
     public static void TrackMiniGameShow(this Tracking tracking, string gameName, string unlockType, string location, string details) =>
         tracking.TrackMiniGameShow(gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, location, details);
 
-    public static void TrackMiniGameShow(this Tracking tracking, string gameName, int level, string progression, string unlockType, string location, string details) =>
+    public static void TrackMiniGameShow(
+        this Tracking tracking, string gameName, int level, string progression, string unlockType, string location, string details) =>
         tracking.Send(nameof(TrackMiniGameShow), Show, ("game_name", gameName), ("level", level), ("progression", progression),
             ("unlock_type", unlockType), ("location", location), ("details", details));
 
     public static void TrackMiniGameRewardClaim(
-        this Tracking tracking, string gameName, string unlockType, string result, string location, int playCount, params (string Type, int Amount)[] rewards) =>
+        this Tracking tracking, string gameName, string unlockType, string result, string location,
+        int playCount, params (string Type, int Amount)[] rewards) =>
         tracking.TrackMiniGameRewardClaim(gameName, unlockType, result, location, playCount,
             string.Join(",", rewards.Select(reward => reward.Type)),
             string.Join(",", rewards.Select(reward => reward.Amount.ToText())));
@@ -37,13 +39,15 @@ public static class MiniGamesTrackingExtension
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, string unlockType, string result, string location, string details, string rewardType, string rewardAmount) =>
-        tracking.TrackMiniGameRewardClaim(gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
+        tracking.TrackMiniGameRewardClaim(
+            gameName, CurrentLevel, LevelService.CurrentProgression, unlockType, result, location, details, rewardType, rewardAmount);
 
     public static void TrackMiniGameRewardClaim(
         this Tracking tracking, string gameName, int level, string progression, string unlockType,
             string result, string location, string details, string rewardType, string rewardAmount) =>
         tracking.Send(nameof(TrackMiniGameRewardClaim), RewardClaim, ("game_name", gameName), ("level", level), ("progression", progression),
-            ("unlock_type", unlockType), ("result", result), ("location", location), ("details", details), ("reward_type", rewardType), ("reward_amount", rewardAmount));
+            ("unlock_type", unlockType), ("result", result), ("location", location), ("details", details),
+            ("reward_type", rewardType), ("reward_amount", rewardAmount));
 
     static void Send(this Tracking tracking, string action, string name, params (string Name, object? Value)[] parameters) =>
         tracking.Track(

@@ -25,7 +25,8 @@ public static partial class EndlessService
 
     static RandomService Random => LayeredKind.Running?.Random ?? RandomService.Game;
 
-    public static List<BlockPosition> GetLayerBlockPositions(Vector3Int size) => GetVector3IntsLayerBlockPositions(size).ConvertAll(cell => new BlockPosition(cell));
+    public static List<BlockPosition> GetLayerBlockPositions(Vector3Int size) =>
+        GetVector3IntsLayerBlockPositions(size).ConvertAll(cell => new BlockPosition(cell));
 
     /// <summary>Coins and ways follow from how many layers came before this one.</summary>
     public static void CreateEndlessLayer(Contexts contexts, int layer, bool createCoinBlocks)

@@ -39,6 +39,7 @@ public abstract class LayeredKind() : ChallengeKind(SpecialLevels.Endless, Chall
 
     protected virtual void BuildLayers()
     {
-        for (var layer = 0; layer < Contexts.config.dravikEndless.EndlessMinLayers; layer++) EndlessService.CreateEndlessLayer(Contexts, layer, createCoinBlocks: true);
+        for (var layer = 0; layer < Contexts.config.dravikEndless.EndlessMinLayers; layer++)
+            EndlessService.CreateEndlessLayer(Contexts, layer, createCoinBlocks: true);
     }
 }

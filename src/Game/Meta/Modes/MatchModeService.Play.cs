@@ -71,7 +71,8 @@ public static partial class MatchModeService
     public static void OnRankUpPopupClose(UiButtonBase button, GameEntity popup)
     {
         var app = Contexts.app;
-        if (app.hasLastInterstitial && (TimeService.Instance.UtcNow - app.lastInterstitial.Value).TotalSeconds < Config.MinIntervalInSecondsBetweenInterstitials)
+        if (app.hasLastInterstitial
+            && (TimeService.Instance.UtcNow - app.lastInterstitial.Value).TotalSeconds < Config.MinIntervalInSecondsBetweenInterstitials)
         {
             popup.Close();
             return;

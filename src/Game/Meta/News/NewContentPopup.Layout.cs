@@ -51,7 +51,10 @@ static class NewContentPopupLayout
         row.Rect.At(0, 0.5f).SceneObject.Add<LayoutElement>().MinWidth = ListWidth;
         row.SceneObject.Add<FitContent>().Width = true;
         var list = viewport.SceneObject.Add<ScrollView>();
-        (list.Viewport, list.Content, list.Horizontal, list.Vertical) = (viewport.Rect, row.Rect, true, false);
+        list.Viewport = viewport.Rect;
+        list.Content = row.Rect;
+        list.Horizontal = true;
+        list.Vertical = false;
         return list;
     }
 }

@@ -18,7 +18,10 @@ static class PowerUpEffects
     public static ParticleEmitter Emitter(this Transform parent, string name, Mesh? mesh, Color[] colors, Curve size)
     {
         var emitter = new SceneObject(name, parent).Add<ParticleEmitter>();
-        (emitter.Mesh, emitter.Material, emitter.Colors, emitter.PlaysAtStart) = (mesh, Finishes.Matte, colors, false);
+        emitter.Mesh = mesh;
+        emitter.Material = Finishes.Matte;
+        emitter.Colors = colors;
+        emitter.PlaysAtStart = false;
         (emitter.SizeOverLife, emitter.AlphaOverLife) = (size, Curve.Constant(1));
         return emitter;
     }

@@ -16,7 +16,8 @@ public static class PowerUpTrackingExtension
 
     public static void TrackPowerUpUsed(this Tracking tracking, string powerUp, int levelStartTs, int level, string progression, string unlockType,
         int cubesLeft, float secondsSinceAvailable, bool isUsed) => tracking.Track(
-        tracker => tracker.Logger.Debug($"TrackPowerUpUsed:power_up_used(power_up:{powerUp}, level_start_ts:{levelStartTs}, level:{level}, progression:{progression}, "
+        tracker => tracker.Logger.Debug(
+            $"TrackPowerUpUsed:power_up_used(power_up:{powerUp}, level_start_ts:{levelStartTs}, level:{level}, progression:{progression}, "
             + $"unlock_type:{unlockType}, cubes_left:{cubesLeft}, seconds_since_available:{secondsSinceAvailable}, is_used:{isUsed})"),
         tracker => tracker.LogFirebaseEvent(2, "power_up_used",
             ("power_up", powerUp), ("level_start_ts", levelStartTs), ("level", level), ("progression", progression),
@@ -24,5 +25,6 @@ public static class PowerUpTrackingExtension
 
     public static void TrackPowerUpReceived(this Tracking tracking, string location, string powerUpType, int quantity) => tracking.Track(
         tracker => tracker.Logger.Debug(nameof(TrackPowerUpReceived)),
-        tracker => tracker.LogFirebaseEvent(1, CurrencyTrackingEvents.CurrencyReceive, ("currency_type", powerUpType), ("level", location), ("amount", quantity)));
+        tracker => tracker.LogFirebaseEvent(1, CurrencyTrackingEvents.CurrencyReceive,
+            ("currency_type", powerUpType), ("level", location), ("amount", quantity)));
 }

@@ -60,7 +60,8 @@ public sealed class Powerup(PowerupType type)
 public readonly record struct Cooldown(int TotalSeconds, DateTime? LastTimeUsed)
 {
     /// <summary>Not above 0 once it is over.</summary>
-    public float RemainingSeconds => TotalSeconds >= 1 && LastTimeUsed is { } last ? TotalSeconds - (float)(TimeService.Instance.UtcNow - last).TotalSeconds : -1;
+    public float RemainingSeconds =>
+        TotalSeconds >= 1 && LastTimeUsed is { } last ? TotalSeconds - (float)(TimeService.Instance.UtcNow - last).TotalSeconds : -1;
 
     public bool IsRunning => RemainingSeconds > 0;
 

@@ -15,7 +15,9 @@ public static class LevelUpTrackingExtension
         [
             (ParameterProgression, progression), (ParameterLevelType, levelType),
             (ParameterLevelUp, rank), (ParameterLevel, level), (ParameterLevelId, levelID), (ParameterLevelUpMoves, rankMoves),
-            .. IfKnown(ParameterLevelUpMovesGoal, rankMoveGoals), .. IfKnown(ParameterExtraMoveRequest, extraMoveRequest), .. IfKnown(ParameterExtraMoves, extraMoves),
+            .. IfKnown(ParameterLevelUpMovesGoal, rankMoveGoals),
+            .. IfKnown(ParameterExtraMoveRequest, extraMoveRequest),
+            .. IfKnown(ParameterExtraMoves, extraMoves),
             .. otherParams,
         ];
         tracking.Track(

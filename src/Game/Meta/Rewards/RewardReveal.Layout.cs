@@ -67,7 +67,10 @@ public static class RewardRevealLayout
     static UiImage Shine(this Box box, Picture? picture, float size, Color color)
     {
         var image = box.Add<UiImage>("Shine", size, size).At(0.5f, 0.5f);
-        (image.Sprite, image.Color, image.Image.PreserveAspect, image.Image.CatchesPointer) = (picture, color, true, false);
+        image.Sprite = picture;
+        image.Color = color;
+        image.Image.PreserveAspect = true;
+        image.Image.CatchesPointer = false;
         return image;
     }
 

@@ -10,7 +10,8 @@ public sealed class ProgressionTrackFeature : Feature
     {
         Add(new SettleTrackCoinsSystem(contexts));
         Add(new CompleteProgressionTrackSystem(contexts));
-        Add(new Stored<int>("Dravik.ProgressionTrack.Index", 0, index => index is >= 0 and < int.MaxValue / 2).In<ProgressionTrackTargetIndexComponent>(contexts));
+        Add(new Stored<int>("Dravik.ProgressionTrack.Index", 0, index => index is >= 0 and < int.MaxValue / 2)
+            .In<ProgressionTrackTargetIndexComponent>(contexts));
     }
 }
 

@@ -6,7 +6,8 @@ namespace Dravik.Meta.Skins;
 /// <summary>The interface goes with the blocks. Where a level clears their place, it is the plain one that reads on its background.</summary>
 public sealed class ApplySkinUiThemeSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    bool IsBackgroundDark => contexts.game is { hasCameraBackgroundColorOverwrite: true, cameraBackgroundColorOverwrite.Value: { R: < 0.5f, G: < 0.5f, B: < 0.5f } };
+    bool IsBackgroundDark =>
+        contexts.game is { hasCameraBackgroundColorOverwrite: true, cameraBackgroundColorOverwrite.Value: { R: < 0.5f, G: < 0.5f, B: < 0.5f } };
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.SkinSelected, GameMatcher.LevelType, GameMatcher.SkinEnvironmentOverride.AddedOrRemoved());

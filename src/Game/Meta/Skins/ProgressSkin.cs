@@ -18,7 +18,8 @@ public static class ProgressSkin
             return current;
         var last = game.hasSkinProgressPreviousSkin ? game.skinProgressPreviousSkin.Value : "";
         var others = locked.Where(skin => skin.skinId.Value != last).ToList();
-        var next = others.Find(skin => !skin.isSkinUnlockable) ?? (new EngineRandomGenerator().TryGetRandom(others, out var any) ? any : locked.FirstOrDefault());
+        var next = others.Find(skin => !skin.isSkinUnlockable)
+            ?? (new EngineRandomGenerator().TryGetRandom(others, out var any) ? any : locked.FirstOrDefault());
         if (next != null) game.ReplaceSkinProgressCurrentSkin(next.skinId.Value);
         return next;
     }

@@ -27,7 +27,8 @@ public static partial class SkinService
     public static SkinData[] GetLockedSkins(string skinType) => GetLockedSkins(skin => skin.Is(skinType));
     public static SkinData[] GetLockedSkins(string skinType, SkinUnlockType unlockType) => GetLockedSkins(skinType, skin => skin.Is(unlockType));
     public static SkinData[] GetLockedSkins(string skinType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(skinType) && filter(skin));
-    public static SkinData[] GetLockedSkins(SkinUnlockType unlockType, Func<GameEntity, bool> filter) => GetLockedSkins(skin => skin.Is(unlockType) && filter(skin));
+    public static SkinData[] GetLockedSkins(SkinUnlockType unlockType, Func<GameEntity, bool> filter) =>
+        GetLockedSkins(skin => skin.Is(unlockType) && filter(skin));
 
     /// <summary>Skins of the same order stay as they are listed; ids that name none are skipped.</summary>
     public static SkinData[] GetLockedSkins(IEnumerable<string> skinIds, SkinUnlockType unlockType) =>
@@ -41,8 +42,10 @@ public static partial class SkinService
     public static T[] GetLockedSkins<T>(string skinType) where T : SkinData => As<T>(GetLockedSkins(skinType));
     public static T[] GetLockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => As<T>(GetLockedSkins(skinType, unlockType));
     public static T[] GetLockedSkins<T>(string skinType, Func<GameEntity, bool> filter) where T : SkinData => As<T>(GetLockedSkins(skinType, filter));
-    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType, Func<GameEntity, bool> filter) where T : SkinData => As<T>(GetLockedSkins(unlockType, filter));
-    public static T[] GetLockedSkins<T>(IEnumerable<string> skinIds, SkinUnlockType unlockType) where T : SkinData => As<T>(GetLockedSkins(skinIds, unlockType));
+    public static T[] GetLockedSkins<T>(SkinUnlockType unlockType, Func<GameEntity, bool> filter) where T : SkinData =>
+        As<T>(GetLockedSkins(unlockType, filter));
+    public static T[] GetLockedSkins<T>(IEnumerable<string> skinIds, SkinUnlockType unlockType) where T : SkinData =>
+        As<T>(GetLockedSkins(skinIds, unlockType));
     public static T[] GetUnlockedSkins<T>(string skinType, SkinUnlockType unlockType) where T : SkinData => As<T>(GetUnlockedSkins(skinType, unlockType));
 
     static GameEntity[] InOrder(IEnumerable<GameEntity> skins) => [.. skins.OrderBy(skin => skin.skinUnlockOrder.Value)];

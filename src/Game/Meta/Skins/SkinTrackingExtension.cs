@@ -8,7 +8,10 @@ public static class SkinTrackingExtension
 {
     public static void TrackSkinUnlocked(this Tracking tracking, GameEntity skin)
     {
-        var (type, id, level, data) = (skin.skinType.Value, skin.skinId.Value, LevelService.CompletedLevels + 1, skin.skinData.Value);
+        var type = skin.skinType.Value;
+        var id = skin.skinId.Value;
+        var level = LevelService.CompletedLevels + 1;
+        var data = skin.skinData.Value;
         var purchaseType = string.IsNullOrEmpty(data.PurchaseTypeTrackingOverride) ? $"{data.UnlockType}" : data.PurchaseTypeTrackingOverride;
         var (balance, cost) = (CurrencyService.GetGoldCurrencyBalance(), GetSkinCost(data));
         tracking.Track(

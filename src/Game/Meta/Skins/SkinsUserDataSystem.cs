@@ -34,7 +34,8 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
             Each(GameMatcher.SkinProgressPreviousSkin, entity => (SkinService.PreviousSkinProgressKey, entity.skinProgressPreviousSkin.Value)),
             Each(GameMatcher.SkinProgressCurrentSkin, entity => (SkinService.CurrentSkinProgressKey, entity.skinProgressCurrentSkin.Value)),
             new(game.CreateCollector(GameMatcher.SkinProgress), _ => UserData.SetInt(SkinService.SkinProgressKey, game.skinProgress.Value)),
-            Each(GameMatcher.SkinPreviousSelected, entity => (SkinService.GetPreviousSelectedSkinKey(entity.skinPreviousSelected.Type), entity.skinPreviousSelected.Id)),
+            Each(GameMatcher.SkinPreviousSelected, entity =>
+                (SkinService.GetPreviousSelectedSkinKey(entity.skinPreviousSelected.Type), entity.skinPreviousSelected.Id)),
         ];
     }
 

@@ -30,7 +30,8 @@ public sealed class TrackSkinSelectedSystem(Contexts contexts) : DefaultReactive
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (entities.Exists(entity => entity.isSkinChangedTrackRequest || entity is { hasSkinSelected: true, skinSelected.Method: not SkinSelectionMethod.Manual }))
+        if (entities.Exists(entity =>
+            entity.isSkinChangedTrackRequest || entity is { hasSkinSelected: true, skinSelected.Method: not SkinSelectionMethod.Manual }))
             Report();
         foreach (var request in entities.Where(entity => entity.isSkinChangedTrackRequest)) request.Close();
     }

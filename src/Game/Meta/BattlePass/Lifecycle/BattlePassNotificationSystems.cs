@@ -29,7 +29,9 @@ public sealed class BattlePassNotificationsSystem(Contexts contexts) : ForEachRe
             Id = planned.ID,
             Title = texts[planned.TitleKey],
             Body = texts[planned.BodyKey],
-            DeliveryTime = planned.TimeIsCalculatedBySubtractingToTheEndDate ? end.AddHours(-planned.DeliveryTimeInHours) : now.AddHours(planned.DeliveryTimeInHours),
+            DeliveryTime = planned.TimeIsCalculatedBySubtractingToTheEndDate
+                ? end.AddHours(-planned.DeliveryTimeInHours)
+                : now.AddHours(planned.DeliveryTimeInHours),
         });
     }
 }

@@ -22,9 +22,11 @@ public sealed class CanStartBattlePassOnCurrentCondition : ICondition<BattlePass
     public bool IsMet(BattlePassEntity arg) => LevelService.FurthestLevel >= arg.Config.BattlePassStartLevel;
 }
 
-public sealed class BattlePassTryStartSystem(Contexts contexts, ICondition<BattlePassEntity> canStart) : ForEachReactiveSystem<BattlePassEntity>(contexts.battlePass)
+public sealed class BattlePassTryStartSystem(Contexts contexts, ICondition<BattlePassEntity> canStart)
+    : ForEachReactiveSystem<BattlePassEntity>(contexts.battlePass)
 {
-    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) => context.CreateCollector(BattlePassMatcher.TryStartBattlePass);
+    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) =>
+        context.CreateCollector(BattlePassMatcher.TryStartBattlePass);
 
     protected override bool Filter(BattlePassEntity entity) => entity.isBattlePass;
 

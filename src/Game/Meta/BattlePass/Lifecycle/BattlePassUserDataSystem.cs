@@ -43,7 +43,8 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
         pass.isBattlePassLastChanceSeen = PlayerPrefs.GetBool(keys.LastChanceSeen);
         pass.areBattlePassAllRewardsClaimed = PlayerPrefs.GetBool(keys.AllRewardsClaimed);
         pass.isBattlePassGetAllRewardsIapPurchased = PlayerPrefs.GetBool(keys.AllRewardsPurchased);
-        if (PlayerPrefs.HasKey(keys.BoosterPurchaseDate)) pass.ReplaceBattlePassTokensBoosterPurchaseDate(PlayerPrefs.GetDateTime(keys.BoosterPurchaseDate, default));
+        if (PlayerPrefs.HasKey(keys.BoosterPurchaseDate))
+            pass.ReplaceBattlePassTokensBoosterPurchaseDate(PlayerPrefs.GetDateTime(keys.BoosterPurchaseDate, default));
         foreach (var reward in contexts.battlePass.GetBattlePassNonEmptyRewards(keys.Id))
             BattlePassService.SetState(reward, new Stored<RewardState>(keys.State(reward)).Value);
     }

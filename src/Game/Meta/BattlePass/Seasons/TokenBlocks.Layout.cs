@@ -9,7 +9,8 @@ namespace Dravik.Meta.BattlePass.Seasons;
 /// <summary>A token block is a casket in its season's colour, with the token raised on each face.</summary>
 static class TokenBlocksLayout
 {
-    const string Heart = "M12 20.2 C5 15.2 2.6 11.8 2.8 8.6 C3 5.6 5.2 3.6 7.8 3.6 C9.7 3.6 11.2 4.6 12 6.2 C12.8 4.6 14.3 3.6 16.2 3.6 C18.8 3.6 21 5.6 21.2 8.6 C21.4 11.8 19 15.2 12 20.2 Z";
+    const string Heart = "M12 20.2 C5 15.2 2.6 11.8 2.8 8.6 C3 5.6 5.2 3.6 7.8 3.6 C9.7 3.6 11.2 4.6 12 6.2 "
+        + "C12.8 4.6 14.3 3.6 16.2 3.6 C18.8 3.6 21 5.6 21.2 8.6 C21.4 11.8 19 15.2 12 20.2 Z";
     const string Egg = "M12 1 C17 1 20.5 9 20.5 14.5 C20.5 19.8 16.8 23 12 23 C7.2 23 3.5 19.8 3.5 14.5 C3.5 9 7 1 12 1 Z";
     const string Zigzag = "M0 2 L3 0 L6 2 L9 0 L12 2 L15 0 L18 2 L18 5 L15 3 L12 5 L9 3 L6 5 L3 3 L0 5 Z";
     const string Flower = "M9 7.9 A4.6 4.6 0 1 1 15 7.9 A4.6 4.6 0 1 1 16.8 13.6 A4.6 4.6 0 1 1 12 17.1 A4.6 4.6 0 1 1 7.2 13.6 A4.6 4.6 0 1 1 9 7.9 Z";

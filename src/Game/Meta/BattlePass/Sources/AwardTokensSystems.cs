@@ -30,7 +30,9 @@ public sealed class AwardTokensOnDailyChallengeCompleteSystem(Contexts contexts)
     {
         if (contexts.game.isDailyChallengeCompleted) tokens?.Pay();
         else if (LevelService.Kind is DailyChallenge && contexts.battlePass.GetBattlePassPaidBy(TokenSource.DailyChallenge) is { Config: var config } pass)
-            tokens = TokenReward.Owe(
-                pass, TokenReward.Draw(config.TokenFromDailyChallengeCompleteMin, config.TokenFromDailyChallengeCompleteMax), nameof(TokenSource.DailyChallenge));
+        {
+            var amount = TokenReward.Draw(config.TokenFromDailyChallengeCompleteMin, config.TokenFromDailyChallengeCompleteMax);
+            tokens = TokenReward.Owe(pass, amount, nameof(TokenSource.DailyChallenge));
+        }
     }
 }

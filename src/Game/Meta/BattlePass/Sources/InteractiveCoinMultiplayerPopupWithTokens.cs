@@ -39,7 +39,8 @@ static class TokenBlockPopupLayout
     [Blueprint("XmasInteractiveCoinMultiplierPopup"), Blueprint("EasterInteractiveCoinMultiplierPopup"), Blueprint("ValentineInteractiveCoinMultiplierPopup")]
     static SceneObject Popup()
     {
-        var stage = CoinMultiplierPopupLayout.Build(out InteractiveCoinMultiplayerPopupWithTokens view, Palette.Blue, new("GoldenBlock", GoldenBlockLayout.Model));
+        var stage = CoinMultiplierPopupLayout.Build(
+            out InteractiveCoinMultiplayerPopupWithTokens view, Palette.Blue, new("GoldenBlock", GoldenBlockLayout.Model));
         view.Season = stage.SeasonStage();
         view.Season.Dress(pass => view.Block.Blueprint = CoinMultiplierPopupLayout.OnTurntable(pass.Config.TokenBlockAsset));
         return stage;

@@ -5,7 +5,8 @@ namespace Dravik.Meta.BattlePass.Tokens;
 /// <summary>A pass climbs as far as its tokens pay for. What is left over at the top is lost.</summary>
 public sealed class BattlePassLevelUpSystem(Contexts contexts) : DefaultReactiveSystem<BattlePassEntity>(contexts.battlePass)
 {
-    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) => context.CreateCollector(BattlePassMatcher.BattlePassGrantTokens);
+    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) =>
+        context.CreateCollector(BattlePassMatcher.BattlePassGrantTokens);
 
     protected override void Execute(List<BattlePassEntity> grants)
     {

@@ -47,7 +47,8 @@ public sealed class BattlePassTokenUiView : Component
     {
         Prepare(pass, step);
         var (config, gain) = (Contexts.config.currency, step.EndTokenAmount - step.StartTokenAmount);
-        if (gain > 0) Contexts.game.CreateEntity().AddStartFlyingParticles(pass.battlePassFlyingParticleType.Value, Screen.Size / 2, Math.Min(gain, MostFlying));
+        if (gain > 0)
+            Contexts.game.CreateEntity().AddStartFlyingParticles(pass.battlePassFlyingParticleType.Value, Screen.Size / 2, Math.Min(gain, MostFlying));
 
         var duration = Math.Max(0, config.FlyingMoneyDuration - (gain == 1 ? 2 * config.FlyingMoneyDelay : 0));
         var sequence = Tweens.Sequence().Unscaled().Target(this)

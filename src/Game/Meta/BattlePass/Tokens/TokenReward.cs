@@ -41,6 +41,7 @@ public sealed record TokenReward(string PassId, int Amount) : Reward
 
         // The pass may count them only in the next frame. Until then they stay owed.
         var uncounted = RewardService.Owe(this, source);
-        Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, multiplier).OnDestroyEntity += _ => uncounted.Drop();
+        var received = Contexts.sharedInstance.battlePass.CreateTokensReceivedEntity(pass.Config, Amount, source.Location, multiplier);
+        received.OnDestroyEntity += _ => uncounted.Drop();
     }
 }

@@ -37,7 +37,8 @@ public sealed class ConsumablePlugin : BattlePassPlugin<ConsumableBattlePassRewa
 {
     protected override void Grant(ConsumableBattlePassRewardConfiguration reward, GrantBattlePassRewardRequest request)
     {
-        if (request.CanOpenPopup) OpenPopup().AddMysteryBoxPopup(RewardService.Give(new PowerupReward(PowerupType.Bomb, reward.Amount), new(request.Config.TrackingId)));
+        if (request.CanOpenPopup)
+            OpenPopup().AddMysteryBoxPopup(RewardService.Give(new PowerupReward(PowerupType.Bomb, reward.Amount), new(request.Config.TrackingId)));
         else PowerupService.AddAmount(PowerupType.Bomb, reward.Amount);
     }
 

@@ -15,7 +15,8 @@ public sealed class BattlePassRewardAvailableSystem(Contexts contexts) : ForEach
 
 public sealed class BattlePassAllRewardsClaimedSystem(Contexts contexts) : ReactiveSystem<BattlePassEntity>(contexts.battlePass)
 {
-    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) => context.CreateCollector(BattlePassMatcher.BattlePassRewardState);
+    protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) =>
+        context.CreateCollector(BattlePassMatcher.BattlePassRewardState);
 
     protected override bool Filter(BattlePassEntity entity) => entity is { hasBattlePassRewardState: true, battlePassRewardState.Value: RewardState.Claimed };
 

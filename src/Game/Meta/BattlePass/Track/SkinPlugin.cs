@@ -20,7 +20,8 @@ public sealed record WinSkinBattlePassRewardConfiguration(string SkinId) : SkinB
 
 /// <param name="fallbackCoins">Paid, and shown, in place of a skin that the player has from an earlier year.</param>
 /// <param name="failure">Completes the error "Could not … skin".</param>
-public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackCoins, string failure) : BattlePassPlugin<T> where T : SkinBattlePassRewardConfiguration
+public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackCoins, string failure) : BattlePassPlugin<T>
+    where T : SkinBattlePassRewardConfiguration
 {
     protected override void Grant(T reward, GrantBattlePassRewardRequest request)
     {

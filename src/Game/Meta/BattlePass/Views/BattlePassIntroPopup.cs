@@ -22,7 +22,8 @@ public sealed class BattlePassIntroPopup : ModalUiPopup, IModalDelegate
     {
         base.Link(contexts, entity);
         if (Season.Bind(entity, nameof(BattlePassIntroPopup)) is not { } pass) return;
-        var skins = pass.Config.Levels.SelectMany(level => (BattlePassRewardConfiguration[])[level.Free, level.Premium]).OfType<SkinBattlePassRewardConfiguration>().ToList();
+        var rewards = pass.Config.Levels.SelectMany(level => (BattlePassRewardConfiguration[])[level.Free, level.Premium]);
+        var skins = rewards.OfType<SkinBattlePassRewardConfiguration>().ToList();
         foreach (var (index, cell) in Skins.Index())
         {
             cell.SceneObject.SetActive(index < skins.Count);

@@ -91,7 +91,8 @@ public sealed class BattlePassMainScreenView : ModalUiScreen, IModalDelegate,
 
     public void RemoveListeners()
     {
-        foreach (var button in (UiButtonBase[])[InfoButton, GetAllRewardsButton, GetTokensBoosterButton, ShowTokensBoosterTooltipButton]) button.RemoveAllClickListeners();
+        foreach (var button in (UiButtonBase[])[InfoButton, GetAllRewardsButton, GetTokensBoosterButton, ShowTokensBoosterTooltipButton])
+            button.RemoveAllClickListeners();
         StopListening();
     }
 

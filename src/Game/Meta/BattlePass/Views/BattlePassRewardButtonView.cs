@@ -30,7 +30,10 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
 
     public void Setup(BattlePassEntity pass, BattlePassEntity reward, Tooltip notice)
     {
-        (config, this.reward, this.notice, shown) = (pass.Config, reward, notice, null);
+        config = pass.Config;
+        this.reward = reward;
+        this.notice = notice;
+        shown = null;
         SceneObject.Name = $"{reward.battlePassType.Value}Reward{reward.battlePassRewardLevel.Value + 1}";
 
         var data = BattlePassService.Instance.GetInitializeRewardData(reward.battlePassRewardData.Value);
@@ -83,7 +86,8 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
         if (state != RewardState.Claimable)
         {
             CommonSounds.Refusal();
-            notice.Show(Rect, Contexts.sharedInstance.app.localization.value[state == RewardState.Claimed ? config.Theme.AlreadyClaimedKey : config.Theme.EarnMoreTokensKey]);
+            var reason = state == RewardState.Claimed ? config.Theme.AlreadyClaimedKey : config.Theme.EarnMoreTokensKey;
+            notice.Show(Rect, Contexts.sharedInstance.app.localization.value[reason]);
         }
         else if (asked.IsPremiumReward)
             button.ShowRewardedVideo(new("battlepass", config.TrackName(isPremium: true), $"level_{asked.battlePassRewardLevel.Value + 1}"), Collect);
@@ -96,6 +100,7 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
     {
         flash?.Complete();
         var color = Cell.Plate.Color;
-        flash = Tweens.Run(0, FlashDepth, FlashTime, depth => Cell.Plate.Color = Color.Lerp(color, Color.Black, depth)).Loops(2, LoopType.Yoyo).Unscaled().Target(this);
+        flash = Tweens.Run(0, FlashDepth, FlashTime, depth => Cell.Plate.Color = Color.Lerp(color, Color.Black, depth))
+            .Loops(2, LoopType.Yoyo).Unscaled().Target(this);
     }
 }

@@ -45,7 +45,9 @@ public sealed class BattlePassRewardUiViewCell : Component
     public void ShowProgress(float share, bool isReached)
     {
         WayGone.Rect.AnchorMax = new(1, share);
-        (LevelPlate.Color, LevelLabel.Tint) = isReached ? (colors.UnlockedBackgroundColor, colors.UnlockedTextColor) : (colors.LockedBackgroundColor, colors.LockedTextColor);
+        (LevelPlate.Color, LevelLabel.Tint) = isReached
+            ? (colors.UnlockedBackgroundColor, colors.UnlockedTextColor)
+            : (colors.LockedBackgroundColor, colors.LockedTextColor);
         LineToFreemium.Color = LineToPremium.Color = LevelPlate.Color;
     }
 }

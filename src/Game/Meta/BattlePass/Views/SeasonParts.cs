@@ -99,8 +99,15 @@ static class SeasonParts
         var drift = box.Whole.Add<ParticleEmitter>("Drift", 0, 0);
         drift.Rect.Stretch();
         drift.Transform.LocalRotation = Rotations.Euler(0, 0, 180);
-        (drift.Burst, drift.PerSecond, drift.Seconds, drift.Life, drift.AlphaOverLife) = (26, 4, float.MaxValue, new(5, 9), comeAndGo);
-        (drift.Size, drift.Speed, drift.Spin, drift.Spread) = (new(28, 76), new(20, 60), new(5, 30), 25);
+        drift.Burst = 26;
+        drift.PerSecond = 4;
+        drift.Seconds = float.MaxValue;
+        drift.Life = new(5, 9);
+        drift.AlphaOverLife = comeAndGo;
+        drift.Size = new(28, 76);
+        drift.Speed = new(20, 60);
+        drift.Spin = new(5, 30);
+        drift.Spread = 25;
         (drift.InWorldSpace, drift.IgnoresTimeScale, drift.PlaysAtStart) = (false, true, false);
         season.Dress(pass =>
         {
@@ -111,5 +118,6 @@ static class SeasonParts
         return drift;
     }
 
-    static Image Backdrop(this Box box, string name) => box.Whole.SceneObject.GetAllInChildren<Image>(includeInactive: true).First(image => image.SceneObject.Name == name);
+    static Image Backdrop(this Box box, string name) =>
+        box.Whole.SceneObject.GetAllInChildren<Image>(includeInactive: true).First(image => image.SceneObject.Name == name);
 }

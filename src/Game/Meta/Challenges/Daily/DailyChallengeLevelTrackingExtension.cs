@@ -5,13 +5,16 @@ namespace Dravik.Meta.Challenges.Daily;
 
 public static class DailyChallengeLevelTrackingExtension
 {
-    public static void TrackDailyChallengeLevelStart(this Tracking tracking, string levelType, string unlockType, string location, string challengeDate, int levelId) =>
+    public static void TrackDailyChallengeLevelStart(
+        this Tracking tracking, string levelType, string unlockType, string location, string challengeDate, int levelId) =>
         tracking.TrackLevelStart(Report(levelId, levelType), ("unlock_type", unlockType), ("location", location), ("challenge_date", challengeDate));
 
-    public static void TrackDailyChallengeLevelFinished(this Tracking tracking, string levelType, int levelId, string unlockType, string challengeDate, bool success)
+    public static void TrackDailyChallengeLevelFinished(
+        this Tracking tracking, string levelType, int levelId, string unlockType, string challengeDate, bool success)
     {
         var result = success ? "complete" : "fail";
-        tracking.Track(tracker => tracker.Logger.Debug($"{nameof(TrackDailyChallengeLevelFinished)}({levelType}, {levelId}, {unlockType}, {result}, {challengeDate})"));
+        tracking.Track(tracker => tracker.Logger.Debug(
+            $"{nameof(TrackDailyChallengeLevelFinished)}({levelType}, {levelId}, {unlockType}, {result}, {challengeDate})"));
         tracking.TrackLevelEnd(Report(levelId, levelType), new(), result, ("unlock_type", unlockType), ("challenge_date", challengeDate));
     }
 

@@ -50,7 +50,9 @@ static class DailyChallengesScreenLayout
 
     static UiImage PurpleCard(this Box box) => box.Layer("Card", new RoundedPicture
     {
-        Radius = Shapes.PanelRadius, Fill = Palette.Purple.Deep(), FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f),
+        Radius = Shapes.PanelRadius,
+        Fill = Palette.Purple.Deep(),
+        FillBottom = Color.Lerp(Palette.Purple.Deep(), Palette.Purple, 0.55f),
     });
 
     static DailyChallengeMonthProgressionView Trophies(this Box screen)
@@ -128,7 +130,8 @@ static class DailyChallengesScreenLayout
         entry.Tomorrow = Foot("Tomorrow", foot =>
         {
             foot.Picture("Lock", 52).At(0.5f, 0, 0, 66).Color = Palette.SoftInk;
-            foot.Text(size: 28).Size(LeafWidth - 20, 40).At(0.5f, 0, 0, 20).Fitted().Counting(DailyChallengeService.TimeUntilMidNight, DailyChallengesButton.UntilMidnight);
+            foot.Text(size: 28).Size(LeafWidth - 20, 40).At(0.5f, 0, 0, 20).Fitted()
+                .Counting(DailyChallengeService.TimeUntilMidNight, DailyChallengesButton.UntilMidnight);
         });
         entry.PastDay = Foot("PastDay", foot => foot.Play(Palette.Blue, "Video").Named("RePlayButton"));
         entry.Completed = Foot("Completed", foot => foot.Picture("Trophy", 92).At(0.5f, 0, 0, 16));

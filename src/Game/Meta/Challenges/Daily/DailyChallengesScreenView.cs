@@ -52,10 +52,15 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
         (months, shownOn) = (Set.GetMonthsData(), Today.Local);
         while (MonthTabs.Tabs.Count < months.Length) MonthTabs.Add(Palette.Red, "DailyChallenge.Title");
         foreach (var (tab, month) in MonthTabs.Tabs.Zip(months))
-            tab.Named(month.First.ToString("MMM", CultureInfo.InvariantCulture)).Label!.Localize(texts => texts.PartOf("DailyChallenge.MonthsShort", month.Month - 1));
+        {
+            tab.Named(month.First.ToString("MMM", CultureInfo.InvariantCulture))
+                .Label!.Localize(texts => texts.PartOf("DailyChallenge.MonthsShort", month.Month - 1));
+        }
 
         var game = Contexts.game;
-        var focused = game.hasFocusedDailyChallengeMonth ? Array.FindIndex(months, month => month.First == DateOnly.FromDateTime(game.focusedDailyChallengeMonth.Value)) : -1;
+        var focused = game.hasFocusedDailyChallengeMonth
+            ? Array.FindIndex(months, month => month.First == DateOnly.FromDateTime(game.focusedDailyChallengeMonth.Value))
+            : -1;
         ShowMonth(focused < 0 ? months.Length - 1 : focused);
     }
 

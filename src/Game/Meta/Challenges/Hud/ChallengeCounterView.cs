@@ -6,7 +6,8 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Meta.Challenges.Hud;
 
 /// <summary>Shows the moves and the time that are left, whichever of them it has a counter for.</summary>
-public class ChallengeCounterView : GameUiView, IAnyChallengeRemainingMovesListener, IAnyChallengeRemainingTimeListener, IAnyChallengeRemainingMovesAndTimeListener
+public class ChallengeCounterView : GameUiView,
+    IAnyChallengeRemainingMovesListener, IAnyChallengeRemainingTimeListener, IAnyChallengeRemainingMovesAndTimeListener
 {
     const float OpeningDelay = 0.5f, Hurry = 10;
 

@@ -55,8 +55,11 @@ public sealed class ChallengeGroupButtonView : ChallengePresenter
 
         var isPriced = state is ChallengeState.Unavailable or ChallengeState.Available;
         GroupButton.SceneObject.SetActive(state != ChallengeState.Unavailable);
-        GroupButton.Label.Localize(texts => isPriced ? $"{challenge.challengeCosts.Value}" : state == ChallengeState.Failed ? texts.ChallengeGroupVariantRetry : texts.ChallengeGroupVariantPlay);
-        (GroupButton.Icon!.Sprite, GroupButton.Icon.Color) = (isPriced ? Find("Coin") : state == ChallengeState.Failed ? PriceMark : Find("Play"), Palette.White);
+        GroupButton.Label.Localize(texts => isPriced ? $"{challenge.challengeCosts.Value}"
+            : state == ChallengeState.Failed ? texts.ChallengeGroupVariantRetry
+            : texts.ChallengeGroupVariantPlay);
+        GroupButton.Icon!.Sprite = isPriced ? Find("Coin") : state == ChallengeState.Failed ? PriceMark : Find("Play");
+        GroupButton.Icon.Color = Palette.White;
         GroupButton.Tint = isPriced ? Palette.Blue : color;
         GroupButton.UiElement.IsEnabled = !isPriced || CanBuy;
     }

@@ -9,7 +9,8 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Meta.Challenges.List;
 
 /// <summary>A part that shows a challenge, follows it and the coins, and lets the player buy and play it.</summary>
-public abstract class ChallengePresenter : Component, IChallengeStateListener, IChallengeScoreListener, IHardChallengeScoreListener, IChallengeRewardClaimedListener
+public abstract class ChallengePresenter : Component,
+    IChallengeStateListener, IChallengeScoreListener, IHardChallengeScoreListener, IChallengeRewardClaimedListener
 {
     protected GameEntity? Challenge
     {

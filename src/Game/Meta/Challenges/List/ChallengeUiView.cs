@@ -47,7 +47,8 @@ public sealed class ChallengeUiView : ChallengePresenter
         var score = challenge.hasChallengeScore ? challenge.challengeScore.Value : 0;
         return challenge.challengeType.Value switch
         {
-            ChallengeType.MovesAndTime when challenge.hasHardChallengeScore => $"{Moves(challenge.hardChallengeScore.Moves)}\n{Time(challenge.hardChallengeScore.Time)}",
+            ChallengeType.MovesAndTime when challenge.hasHardChallengeScore =>
+                $"{Moves(challenge.hardChallengeScore.Moves)}\n{Time(challenge.hardChallengeScore.Time)}",
             ChallengeType.Time => Time(score),
             ChallengeType.Memory => texts.ChallengeScreenCompletedLabelMemory,
             ChallengeType.Endless => $"{score}",
@@ -76,7 +77,13 @@ public sealed class ChallengeUiView : ChallengePresenter
         State = state;
 
         var color = ChallengeList.Of(difficulty).Color;
-        var tint = state switch { ChallengeState.Unlocked => color, ChallengeState.Failed => Palette.Red, ChallengeState.Completed => Palette.Green, _ => (Color?)null };
+        Color? tint = state switch
+        {
+            ChallengeState.Unlocked => color,
+            ChallengeState.Failed => Palette.Red,
+            ChallengeState.Completed => Palette.Green,
+            _ => null,
+        };
         (Plate.Color, StatusLabel.Tint, PlayButton.Tint) = (tint?.Pale() ?? Palette.Mist, tint?.Shaded() ?? Palette.SoftInk, color);
         (ChallengeLevelLabel.Text, ChallengeLevelLabel.Tint) = ($"{level + 1}", state == ChallengeState.Unavailable ? Palette.SoftInk : null);
         (RewardAmount.Text, UnlockButton.Text) = ($"+{challenge.GetDueReward()}", $"{challenge.challengeCosts.Value}");

@@ -143,13 +143,16 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
     {
         foreach (var (index, challenge) in group.Index())
         {
-            Assets.Instantiate<ChallengeUiView>("Dravik ChallengeUiView", Cells).Named($"Challenge {challenge.challengeLevel.Value + 1}").Setup(challenge, Tooltip);
+            Assets.Instantiate<ChallengeUiView>("Dravik ChallengeUiView", Cells)
+                .Named($"Challenge {challenge.challengeLevel.Value + 1}")
+                .Setup(challenge, Tooltip);
             if ((start + index + 1) % CellsInAFrame == 0) yield return null;
         }
 
         // The list knows its length only once it is laid out.
         yield return null;
-        var focus = Array.FindIndex(group, challenge => challenge.challengeState.Value is ChallengeState.Available or ChallengeState.Unlocked or ChallengeState.Failed);
+        var focus = Array.FindIndex(group, challenge =>
+            challenge.challengeState.Value is ChallengeState.Available or ChallengeState.Unlocked or ChallengeState.Failed);
         if (isGroupOpen && focus >= Columns) scrolling = ScrollElements.ScrollTo(new(0, Math.Min(1, 1.01f - (float)focus / group.Length)), 1).Unscaled();
     }
 

@@ -38,6 +38,8 @@ public static class OpenChallengesLayout
     public static TileButton OpensChallenges(this TileButton tile)
     {
         tile.SceneObject.Add<OpenChallengesButton>().Button = tile;
-        return tile.Named("OpenChallengesButton").Clicking(() => ChallengesService.OpenList(ChallengeDifficulty.Normal)).ShownWhile(ChallengesService.AreChallengesOpen);
+        return tile.Named("OpenChallengesButton")
+            .Clicking(() => ChallengesService.OpenList(ChallengeDifficulty.Normal))
+            .ShownWhile(ChallengesService.AreChallengesOpen);
     }
 }

@@ -17,9 +17,16 @@ public sealed class LifeReadyNotificationSystem(Contexts contexts) : DefaultReac
 
         var (texts, missing) = (contexts.app.localization.value, LifeService.Max - LifeService.Lives);
         Schedule(AllLivesReadyId, "all_lives_ready", texts.LifeFullNotificationTitle, texts.LifeFullNotificationDescription, LifeService.Interval * missing);
-        if (missing > 1) Schedule(LifeReadyId, "life_ready", texts.LifeRestoredNotificationTitle, texts.LifeRestoredNotificationDescription, LifeService.UntilNext);
+        if (missing > 1)
+            Schedule(LifeReadyId, "life_ready", texts.LifeRestoredNotificationTitle, texts.LifeRestoredNotificationDescription, LifeService.UntilNext);
     }
 
-    static void Schedule(int id, string trackingId, string title, string body, TimeSpan wait) => NotificationService.Instance.ScheduleNotification(
-        NotificationService.Instance.CreateNotification(trackingId) with { Id = id, Title = title, Body = body, DeliveryTime = TimeService.Instance.Now + wait });
+    static void Schedule(int id, string trackingId, string title, string body, TimeSpan wait) =>
+        NotificationService.Instance.ScheduleNotification(NotificationService.Instance.CreateNotification(trackingId) with
+        {
+            Id = id,
+            Title = title,
+            Body = body,
+            DeliveryTime = TimeService.Instance.Now + wait,
+        });
 }

@@ -19,7 +19,8 @@ public sealed class LifeStorePopupView : ModalUiPopup, IModalDelegate, IAnyLifeL
         OnAnyLife(entity, LifeService.Lives);
         var isSold = IapService.Instance.Offers(LifeScriptableIapProduct.Name);
         FillButton.SceneObject.SetActive(isSold);
-        if (isSold) FillButton.Label.Localize(texts => $"{texts["Life.Store.Product.Title"]} · {IapService.Instance.GetProductPrice(LifeScriptableIapProduct.Name)}");
+        if (!isSold) return;
+        FillButton.Label.Localize(texts => $"{texts["Life.Store.Product.Title"]} · {IapService.Instance.GetProductPrice(LifeScriptableIapProduct.Name)}");
     }
 
     public void AddListeners()

@@ -21,7 +21,8 @@ static class MemoryLayout
         pill.Picture("Bulb", 48).Color = Palette.Purple;
         view.Title = pill.Heading(size: 48);
         (view.Title.Text, view.Title.Label.Wraps) = ("0 / 0", false);
-        hud.Middle.Advice("Advice.Memory", () => Contexts.sharedInstance.game is { hasNextMemoryStep: true, nextMemoryStep.Value: 1 } && MemoryService.ClearedMemorySteps == 0);
+        hud.Middle.Advice("Advice.Memory", () =>
+            Contexts.sharedInstance.game is { hasNextMemoryStep: true, nextMemoryStep.Value: 1 } && MemoryService.ClearedMemorySteps == 0);
         view.NumberAsset = new("Number", Number);
         view.FailAsset = new("Cross", () => Sign("Close", Palette.Red));
         view.SequenceCompleteAsset = new("Tick", () => Sign("Check", Palette.Green));

@@ -13,7 +13,8 @@ public sealed class SetMemoryPositionsSystem(Contexts contexts) : DefaultReactiv
     protected override void Execute(List<GameEntity> entities)
     {
         var game = contexts.game;
-        if (game is not { hasNextMemoryStep: true, nextMemoryStep.Value: < 1 } || LevelService.IsOver || LevelService.IsSolved || MemoryService.IsSequenceOpen) return;
+        if (game is not { hasNextMemoryStep: true, nextMemoryStep.Value: < 1 }) return;
+        if (LevelService.IsOver || LevelService.IsSolved || MemoryService.IsSequenceOpen) return;
 
         var (left, length) = (Candidates(), SequenceLength());
         for (var step = 1; left.Count > 0 && (length < 1 || step <= length); step++)

@@ -39,7 +39,8 @@ public sealed class ChallengeOfferView : LevelEndWidget
 
     public override void Setup(Contexts contexts)
     {
-        var next = Array.Find(ChallengesService.GetList(ChallengeDifficulty.Normal), listed => listed.challengeUnlockLevel.Value > LevelService.CompletedLevels);
+        var next = Array.Find(
+            ChallengesService.GetList(ChallengeDifficulty.Normal), listed => listed.challengeUnlockLevel.Value > LevelService.CompletedLevels);
         if (next == null) Log.Warn("No new Challenges left");
         SceneObject.SetActive(next is { challengeState.Value: ChallengeState.Unavailable or ChallengeState.Available });
         if (next == null) return;
@@ -47,7 +48,10 @@ public sealed class ChallengeOfferView : LevelEndWidget
         challenge = next;
         Reward.Text = $"+{challenge.challengeReward.Value}";
         ChallengeLevel.Localize(texts => texts.ChallengeGroupVariantLevel($"{challenge.challengeLevel.Value + 1}"));
-        (Hidden.LocalScale, Reveal.LocalScale, ButtonGroup.Alpha, ButtonGroup.Interactable) = (new(0.8f), new(0.9f), 0, false);
+        Hidden.LocalScale = new(0.8f);
+        Reveal.LocalScale = new(0.9f);
+        ButtonGroup.Alpha = 0;
+        ButtonGroup.Interactable = false;
         ShowCard(isRevealed: false);
 
         var (isForVideo, cost) = (contexts.config.dravik.ChallengeRvUnlock, challenge.challengeCosts.Value);

@@ -37,7 +37,8 @@ public sealed class BonusChallengeFailPopup : ChallengeFailPopup
     {
         var (moves, seconds, most) = (Config.BonusFailScreenMoves, Config.BonusFailScreenTimeSeconds, Config.MaxBonusUsagePerChallenge);
         if (most >= 1 && Contexts.game.bonusUsedCount.Value >= most) return null;
-        if (Kind.Difficulty is ChallengeDifficulty.Hard or ChallengeDifficulty.Endless) Log.Warn($"bonus button is not setup for {Kind.Difficulty} - Challenges");
+        if (Kind.Difficulty is ChallengeDifficulty.Hard or ChallengeDifficulty.Endless)
+            Log.Warn($"bonus button is not setup for {Kind.Difficulty} - Challenges");
         return Kind.Difficulty switch
         {
             ChallengeDifficulty.Normal when moves >= 1 =>

@@ -34,7 +34,8 @@ public sealed class ChallengeUseMoveSystem(Contexts contexts) : IExecuteSystem
         var game = contexts.game;
         if (game.hasChallengeRemainingMoves && Count(block => activePowerups.Count == 0 && !block.isDrilled, DoBumpsCost) is > 0 and var spent)
             game.ReplaceChallengeRemainingMoves(Math.Max(0, game.challengeRemainingMoves.Value - spent));
-        if (game is { hasChallengeRemainingMovesAndTime: true, isChallengeMoveInProgress: false, challengeRemainingMovesAndTime: var left } && !LevelService.IsOver)
+        if (game is { hasChallengeRemainingMovesAndTime: true, isChallengeMoveInProgress: false, challengeRemainingMovesAndTime: var left }
+            && !LevelService.IsOver)
         {
             game.ReplaceChallengeRemainingMovesAndTime(Math.Max(0, left.Moves - Count(_ => true, doBumpsCost: true)), left.Time);
             if (ChallengeLimits.AreMovesOut) LevelService.Fail();

@@ -13,7 +13,8 @@ public sealed class ChallengeMovesSystem(Contexts contexts) : DefaultReactiveSys
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (LevelService.IsChallenge && contexts.game is { hasChallengeRemainingMoves: true, challengeRemainingMoves.Value: < 1, isChallengeMoveInProgress: false })
+        if (LevelService.IsChallenge
+            && contexts.game is { hasChallengeRemainingMoves: true, challengeRemainingMoves.Value: < 1, isChallengeMoveInProgress: false })
             LevelService.Fail();
     }
 }
@@ -56,7 +57,8 @@ public sealed class ChallengeInterstitialBreakSystem(Contexts contexts) : Reacti
     protected override void Execute(List<GameEntity> entities)
     {
         var seconds = contexts.config.dravik.NormalChallengeInterstitialBreakTimer;
-        if (seconds < 1 || ChallengeKind.Running is not { Difficulty: ChallengeDifficulty.Normal } || BlockService.GetBlockAmount(contexts) < FewestBlocks) return;
+        if (seconds < 1 || ChallengeKind.Running is not { Difficulty: ChallengeDifficulty.Normal }) return;
+        if (BlockService.GetBlockAmount(contexts) < FewestBlocks) return;
         if (!contexts.app.hasLastInterstitial || (TimeService.Instance.UtcNow - contexts.app.lastInterstitial.Value).TotalSeconds > seconds)
             AdService.Instance.ShowInterstitial(new("challenge_inter_break", ""));
     }

@@ -12,7 +12,8 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Meta.Events.Goals;
 
 /// <summary>One slot: its goal, how far that is, and what it pays. Once the row has come in, it has the goal judged.</summary>
-public sealed partial class GoalView : EngineView, IGoalTypeListener, IGoalProgressListener, IGoalCompleteListener, IAnyGoalsUnlockedListener, IAnyGoalsUnlockedRemovedListener
+public sealed partial class GoalView : EngineView,
+    IGoalTypeListener, IGoalProgressListener, IGoalCompleteListener, IAnyGoalsUnlockedListener, IAnyGoalsUnlockedRemovedListener
 {
     const float Depth = 100, ShowTime = 0.75f, StepTime = 0.3f;
     static readonly AdCallParameters skip = new("goal_skip", "GoalView", "Skip");

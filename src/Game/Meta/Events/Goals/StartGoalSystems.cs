@@ -31,7 +31,8 @@ public sealed class UnlockGoalsSystem(Contexts contexts) : DefaultReactiveSystem
 /// <summary>Draws a type for each slot that asks for a goal or lacks one: neither its last one nor that of another slot.</summary>
 public sealed class StartNextGoalSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.GoalStart, GameMatcher.GoalsUnlocked);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.GoalStart, GameMatcher.GoalsUnlocked);
 
     protected override void Execute(List<GameEntity> entities)
     {

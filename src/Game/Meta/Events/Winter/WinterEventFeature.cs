@@ -40,7 +40,8 @@ public sealed class WinterEventUserDataSystem(Contexts contexts) : ReactiveSyste
         Log.Info("winter event initialized");
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.WinterRewardClaimed.AddedOrRemoved());
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.WinterRewardClaimed.AddedOrRemoved());
 
     protected override bool Filter(GameEntity entity) => entity.hasWinterEventDay;
 

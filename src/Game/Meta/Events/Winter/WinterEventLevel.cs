@@ -24,7 +24,8 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
     /// <summary>By day, around the origin.</summary>
     static readonly Vector3[] cells =
     [
-        .. rows.SelectMany((count, row) => Enumerable.Range(0, count).Select(i => new Vector3((i - (count - 1) / 2f) * Across, (row - rows.Length / 2) * Up, 0))),
+        .. rows.SelectMany((count, row) => Enumerable.Range(0, count)
+            .Select(i => new Vector3((i - (count - 1) / 2f) * Across, (row - rows.Length / 2) * Up, 0))),
     ];
 
     public override IEnumerable<string> Views => [Ui];
@@ -45,7 +46,8 @@ public sealed class WinterEventLevel() : ChallengeKind(SpecialLevels.WinterEvent
         level.AddCameraStartAngles(default);
         Game.ReplaceCameraBackgroundColorOverwrite(config.WinterEventBackgroundColor);
         Game.cameraBackgroundColorOverwriteEntity!.isCleanUpWithLevel = true;
-        if (Game is not { hasSkinEnvironmentOverride: true, skinEnvironmentOverride.Value: null }) Game.ReplaceSkinEnvironmentOverride(config.WinterEventEnvironmentAsset);
+        if (Game is not { hasSkinEnvironmentOverride: true, skinEnvironmentOverride.Value: null })
+            Game.ReplaceSkinEnvironmentOverride(config.WinterEventEnvironmentAsset);
         Game.ReplacePowerUpsUsed(0);
 
         var edge = MathF.Max((rows.Length - 1) * Up + Surround, config.CameraMinBounds) + config.CameraBoundsMargin;

@@ -10,7 +10,8 @@ public static class WinterEventService
 {
     public const int Days = 25, LastDay = 26, December = 12;
 
-    public static readonly Matcher<GameEntity> UnclaimedGiftsMatcher = GameMatcher.WinterEventDay.NoneOf(GameMatcher.WinterRewardClaimed, GameMatcher.Destroyed);
+    public static readonly Matcher<GameEntity> UnclaimedGiftsMatcher =
+        GameMatcher.WinterEventDay.NoneOf(GameMatcher.WinterRewardClaimed, GameMatcher.Destroyed);
 
     static readonly PerRun<int> shiftedDays = new(() => 0);
 

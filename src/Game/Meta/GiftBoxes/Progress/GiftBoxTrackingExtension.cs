@@ -4,7 +4,8 @@ namespace Dravik.Meta.GiftBoxes.Progress;
 
 public static class GiftBoxTrackingExtension
 {
-    public static void TrackGiftBox(this Tracking tracking, GiftBoxRewardType rewardType, string rewardId, string progression, int amount, int level, bool isOpened) =>
+    public static void TrackGiftBox(
+        this Tracking tracking, GiftBoxRewardType rewardType, string rewardId, string progression, int amount, int level, bool isOpened) =>
         tracking.TrackGiftBox(NameOf(rewardType), rewardId, progression, amount, level, isOpened ? "open" : "decline");
 
     public static void TrackGiftBox(this Tracking tracking, string rewardType, string rewardId, string progression, int amount, int level, string result)

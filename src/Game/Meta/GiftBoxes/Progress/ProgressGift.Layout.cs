@@ -23,5 +23,6 @@ public static class ProgressGiftLayout
 
     [Blueprint(ProgressGift.Popup)]
     static SceneObject Popup() =>
-        GiftBoxesLayout.Popup(out ProgressGiftPopupView _, Palette.Blue, (stage, view) => view.Model = stage.Model(gift, 1000, 1200, 3.2f, new(20, -35, 0)).At(0.5f, 0.5f));
+        GiftBoxesLayout.Popup(out ProgressGiftPopupView _, Palette.Blue, (stage, view) =>
+            view.Model = stage.Model(gift, 1000, 1200, 3.2f, new(20, -35, 0)).At(0.5f, 0.5f));
 }

@@ -11,7 +11,8 @@ namespace Dravik.Meta.Jigsaws.Level;
 
 public static class PuzzleBlockLayout
 {
-    const string Outline = "M14 20H23C20 8 39 8 36 20H45Q49 20 49 24V33C61 30 61 49 49 46V55Q49 59 45 59H36C39 48 20 48 23 59H14Q10 59 10 55V46C21 49 21 30 10 33V24Q10 20 14 20Z";
+    const string Outline = "M14 20H23C20 8 39 8 36 20H45Q49 20 49 24V33C61 30 61 49 49 46V55Q49 59 45 59"
+        + "H36C39 48 20 48 23 59H14Q10 59 10 55V46C21 49 21 30 10 33V24Q10 20 14 20Z";
 
     /// <summary>The way to the collection, on which a collected piece lands.</summary>
     public static TileButton PuzzleButton(this Box box)

@@ -73,8 +73,14 @@ public static class JigsawsLayout
         var frame = stage.Card(BoardSize + 48, BoardSize + 48);
         view.Puzzle = frame.Jigsaw(BoardSize);
         var sparks = view.Puzzle.FitParticles = frame.PaperBurst().At(0.5f, 0.5f);
-        (sparks.Picture, sparks.Colors, sparks.Size, sparks.Spread) = (Picture.Find("Twinkle"), [Palette.White, Palette.Yellow], new(36, 80), 180);
-        (sparks.Burst, sparks.Speed, sparks.Gravity, sparks.Life) = (28, new(300, 900), 300, new(0.5f, 1));
+        sparks.Picture = Picture.Find("Twinkle");
+        sparks.Colors = [Palette.White, Palette.Yellow];
+        sparks.Size = new(36, 80);
+        sparks.Spread = 180;
+        sparks.Burst = 28;
+        sparks.Speed = new(300, 900);
+        sparks.Gravity = 300;
+        sparks.Life = new(0.5f, 1);
 
         var below = stage.Area(900, 320);
         var prize = below.Pill(132, 20, new(48, 0));

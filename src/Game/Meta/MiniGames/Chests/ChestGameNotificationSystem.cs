@@ -20,9 +20,12 @@ public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKe
                 Localization.KeyChestGameNotificationParticipateTitle, Localization.KeyChestGameNotificationParticipateBody);
     }
 
-    protected override void Execute(List<GameEntity> entities) =>
-        Reschedule(ChestGameComplete, Config.EnableChestGameCompleteNotification && ChestGameService.Keys is 1 or 2, TimeService.Instance.Now.AddHours(HoursToReminder),
+    protected override void Execute(List<GameEntity> entities)
+    {
+        var isWanted = Config.EnableChestGameCompleteNotification && ChestGameService.Keys is 1 or 2;
+        Reschedule(ChestGameComplete, isWanted, TimeService.Instance.Now.AddHours(HoursToReminder),
             Localization.KeyChestGameNotificationCompleteTitle, Localization.KeyChestGameNotificationCompleteBody);
+    }
 
     void Reschedule(int id, bool isWanted, DateTime time, string titleKey, string bodyKey)
     {
@@ -31,7 +34,10 @@ public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKe
         var texts = Contexts.app.localization.value;
         Notifications.ScheduleNotification(Notifications.CreateNotification("ChestGameNotification") with
         {
-            Id = id, Title = texts[titleKey], Body = texts[bodyKey], DeliveryTime = time,
+            Id = id,
+            Title = texts[titleKey],
+            Body = texts[bodyKey],
+            DeliveryTime = time,
         });
     }
 }

@@ -79,7 +79,8 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         if (!ChestGameService.TryUseKey())
         {
             CommonSounds.Refusal();
-            KeyRequiredTooltip.Show(chest.Transform.Position.AsVector2(), Contexts.app.localization.value.ChestGameMainPopupKeyRequiredTooltipLabel, seconds: 1.5f);
+            var text = Contexts.app.localization.value.ChestGameMainPopupKeyRequiredTooltipLabel;
+            KeyRequiredTooltip.Show(chest.Transform.Position.AsVector2(), text, seconds: 1.5f);
             return;
         }
         var (prize, isBest) = round.Open(Array.IndexOf(Chests, chest));
@@ -128,7 +129,13 @@ public sealed class ChestGamePopupView : ModalUiPopup, IModalDelegate, IBackHand
         DismissGroup.Alpha = 0;
         AllowLeaving(isAllOpen);
         if (isAllOpen) appearing = Appear(AllOpenControls);
-        else if (!hasKeys) appearing = Appear(GetKeyControls).AppendInterval(DismissDelay).AppendCallback(() => AllowLeaving(true)).Append(DismissGroup.FadeTo(1, Fade));
+        else if (!hasKeys)
+        {
+            appearing = Appear(GetKeyControls)
+                .AppendInterval(DismissDelay)
+                .AppendCallback(() => AllowLeaving(true))
+                .Append(DismissGroup.FadeTo(1, Fade));
+        }
     }
 
     void AllowLeaving(bool isAllowed)

@@ -33,7 +33,8 @@ public static class ChestGameService
         Config.EnableChestGame
         && (LevelService.IsOnMainTrack || ChallengeKind.Running is { Level: >= 0, Difficulty: not ChallengeDifficulty.Memory })
         && !LevelService.IsOver && !LevelService.IsStarting
-        && Game.hasCurrentLevelMetaData && (LevelService.IsOnMainTrack ? LevelService.FurthestLevel : Game.currentLevelMetaData.Level) >= Config.ChestGameStartLevel
+        && Game.hasCurrentLevelMetaData
+        && (LevelService.IsOnMainTrack ? LevelService.FurthestLevel : Game.currentLevelMetaData.Level) >= Config.ChestGameStartLevel
         && BlockService.GetBlockAmount(Contexts) >= Config.MinNumberOfBlocksToSpawnAChestKey;
 
     public static bool HasReward() => SkinService.GetLockedSkins(Config.SkinUnlockType).Length > 0;

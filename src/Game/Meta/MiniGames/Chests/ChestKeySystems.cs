@@ -52,7 +52,8 @@ public sealed class ChestGameShowPopupSystem(Contexts contexts) : CollectedKeysS
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (ChestGameService.IsSetFull && pending is not { IsActive: true }) pending = Tweens.After(Config.PopupShowDelay, ChestGameService.QueuePopup).Unscaled();
+        if (ChestGameService.IsSetFull && pending is not { IsActive: true })
+            pending = Tweens.After(Config.PopupShowDelay, ChestGameService.QueuePopup).Unscaled();
     }
 }
 

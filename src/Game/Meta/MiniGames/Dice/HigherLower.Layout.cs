@@ -51,7 +51,11 @@ static class HigherLowerLayout
     static SceneObject Die()
     {
         var view = new SceneObject("Die").Add<DiceView>();
-        (view.RollDuration, view.RollRotation, view.RollJumpPower, view.RollJumpCount, view.ScaleDurationFactor) = (1.5f, 2, 2.2f, 4, 0.2f);
+        view.RollDuration = 1.5f;
+        view.RollRotation = 2;
+        view.RollJumpPower = 2.2f;
+        view.RollJumpCount = 4;
+        view.ScaleDurationFactor = 0.2f;
         (view.DiceResultEulerAngles, view.Model) = (faceUp, view.Transform.AddGroup("Model"));
         view.Model.AddPiece(Meshes.RoundedBox(Vector3.One, 0.16f, steps: 5), Palette.White);
         foreach (var (index, turn) in faceUp.Index())
@@ -59,7 +63,10 @@ static class HigherLowerLayout
             var face = view.Model.AddGroup("Face");
             face.LocalRotation = Quaternion.Conjugate(Rotations.Euler(turn));
             foreach (var (x, z) in Pips(index + 1))
-                face.AddPiece(Meshes.Disc(index == 0 ? 0.14f : 0.092f, 0.03f, 0.012f, 24), index == 0 ? Palette.Red : Palette.Ink, new(x * 0.23f, 0.492f, z * 0.23f));
+            {
+                var pip = Meshes.Disc(index == 0 ? 0.14f : 0.092f, 0.03f, 0.012f, 24);
+                face.AddPiece(pip, index == 0 ? Palette.Red : Palette.Ink, new(x * 0.23f, 0.492f, z * 0.23f));
+            }
         }
         view.Shadow = view.Transform.AddSprite(Shapes.Glow, 0, color: Palette.Ink.WithAlpha(0.7f), order: -1);
         view.Shadow.Transform.LocalAngles = ToyParts.Upright;

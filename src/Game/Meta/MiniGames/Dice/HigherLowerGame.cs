@@ -61,7 +61,8 @@ public sealed class HigherLowerGame(GameEntity dice, GameEntity challenge, MiniG
     int[]? Force()
     {
         if (Bet == Bet.Unset) return null;
-        if (Rolls <= config.HigherLowerMinSuccessfulRolls) return Bet == Bet.Lower ? GetRandomResultWithMaxSum(lastTotal) : GetRandomResultWithMinSum(lastTotal);
+        if (Rolls <= config.HigherLowerMinSuccessfulRolls)
+            return Bet == Bet.Lower ? GetRandomResultWithMaxSum(lastTotal) : GetRandomResultWithMinSum(lastTotal);
         if (config.HigherLowerMaxSuccessfulRolls < 0 || Rolls <= config.HigherLowerMaxSuccessfulRolls) return null;
         return Bet switch
         {

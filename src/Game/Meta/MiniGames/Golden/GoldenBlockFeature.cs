@@ -44,7 +44,8 @@ public sealed class InteractiveCoinMultiplierUpdateRemovedBlocksSystem(Contexts 
 /// <summary>A level that is left unfinished carries its count into the next one.</summary>
 public sealed class InteractiveCoinMultiplierResetRemovedBlocksSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelFailed);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.LevelComplete, GameMatcher.LevelFailed);
 
     protected override bool Filter(GameEntity entity) => GoldenBlockService.GoldenBlockEnabled;
 

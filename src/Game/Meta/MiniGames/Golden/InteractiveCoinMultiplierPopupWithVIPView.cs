@@ -27,7 +27,8 @@ static class GoldenBlockPopupLayout
     [Blueprint(GoldenBlockService.Popup)]
     static SceneObject Popup()
     {
-        var stage = CoinMultiplierPopupLayout.Build(out InteractiveCoinMultiplierPopupWithVIPView view, Palette.Blue, new("GoldenBlock", GoldenBlockLayout.Model));
+        var stage = CoinMultiplierPopupLayout.Build(
+            out InteractiveCoinMultiplierPopupWithVIPView view, Palette.Blue, new("GoldenBlock", GoldenBlockLayout.Model));
         view.VipPreventFuturePopupsView = stage.VipPanel();
         return stage;
     }

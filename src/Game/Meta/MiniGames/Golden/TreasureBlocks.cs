@@ -18,8 +18,11 @@ public static class TreasureBlocks
 
     /// <param name="pose">Lays the sign down so that it looks up.</param>
     /// <param name="height">Of its middle above the block's.</param>
-    public static Mesh OnEachFace(string name, Mesh sign, Matrix4x4 pose, float height) => Meshes.Merge(name,
-        [.. faces.Select(face => (sign, pose * Matrix4x4.CreateTranslation(0, height, 0) * Matrix4x4.CreateFromQuaternion(Rotations.Euler(face)), Color.White))]);
+    public static Mesh OnEachFace(string name, Mesh sign, Matrix4x4 pose, float height)
+    {
+        var raised = pose * Matrix4x4.CreateTranslation(0, height, 0);
+        return Meshes.Merge(name, [.. faces.Select(face => (sign, raised * Matrix4x4.CreateFromQuaternion(Rotations.Euler(face)), Color.White))]);
+    }
 
     /// <summary>The block twinkles from now on. What comes back is the burst for <see cref="Announce"/>.</summary>
     public static ParticleEmitter AddSparkles(Transform block)
@@ -27,14 +30,20 @@ public static class TreasureBlocks
         var twinkles = Sparkles("Twinkles");
         (twinkles.PerSecond, twinkles.Seconds, twinkles.Speed) = (10, float.MaxValue, new(1.1f, 1.4f));
         var burst = Sparkles("Burst");
-        (burst.PlaysAtStart, burst.Burst, burst.Speed, burst.Drag) = (false, 28, new(2.5f, 5), 0.95f);
+        burst.PlaysAtStart = false;
+        burst.Burst = 28;
+        burst.Speed = new(2.5f, 5);
+        burst.Drag = 0.95f;
         return burst;
 
         ParticleEmitter Sparkles(string name)
         {
             var sparkles = new SceneObject(name, block).Add<ParticleEmitter>();
             (sparkles.Picture, sparkles.Colors, sparkles.Spread) = (Picture.Find("Twinkle"), [Palette.White, PaleGold], 180);
-            (sparkles.Size, sparkles.Life, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.3f, 0.5f), new(0.8f, 1), blink, Curve.Constant(1));
+            sparkles.Size = new(0.3f, 0.5f);
+            sparkles.Life = new(0.8f, 1);
+            sparkles.SizeOverLife = blink;
+            sparkles.AlphaOverLife = Curve.Constant(1);
             return sparkles;
         }
     }

@@ -34,7 +34,8 @@ public class HammerAimUiView : Component, IUpdated
 
     Vector3 Reach => new(AimArea.SizeDelta * (IsHorizontal ? Vector2.UnitX : Vector2.UnitY), 0);
 
-    public virtual void Setup(Contexts contexts, GameEntity? hammerEntity) => (Contexts, HammerEntity, Current.LocalScale) = (contexts, hammerEntity, Vector3.Zero);
+    public virtual void Setup(Contexts contexts, GameEntity? hammerEntity) =>
+        (Contexts, HammerEntity, Current.LocalScale) = (contexts, hammerEntity, Vector3.Zero);
 
     public virtual void Begin()
     {

@@ -26,7 +26,10 @@ public sealed class HammerGameBlockView : LevelObjectView
         game.isHammerGameRequested = true;
         game.hammerGameRequestedEntity!.AddPosition3(Transform.Position);
         if (game.isChallengeEndless)
-            game.ReplaceLastHammerGameLayer(game.endlessClearedLayers.Value + (LinkedEntity.hasEndlessLayer ? Math.Max(0, LinkedEntity.endlessLayer.Value) : 0));
+        {
+            var layer = LinkedEntity.hasEndlessLayer ? Math.Max(0, LinkedEntity.endlessLayer.Value) : 0;
+            game.ReplaceLastHammerGameLayer(game.endlessClearedLayers.Value + layer);
+        }
         Rumble();
         LinkedEntity.Close();
     }

@@ -30,7 +30,8 @@ public sealed class SpawnEndlessHammerGameBlockSystem(Contexts contexts) : Defau
         var (game, config) = (contexts.game, contexts.config.miniGames);
         if (!EndlessService.IsPlayed || game.isHammerGameRequested) return;
         if (game.hammerGameEntity is { isDestroyed: false } || game.hammerGameBlockEntity is { isDestroyed: false }) return;
-        if (EndlessService.FindDueLayer(game, config.HammerGameLayerStart, config.HammerGameLayerInterval, game.lastHammerGameLayer.Value) is not { } due) return;
+        var last = game.lastHammerGameLayer.Value;
+        if (EndlessService.FindDueLayer(game, config.HammerGameLayerStart, config.HammerGameLayerInterval, last) is not { } due) return;
 
         var layer = due - game.endlessClearedLayers.Value;
         if (ObjectCells.TakeInLayer(game, layer, "hammer game") is not { } cell) return;

@@ -32,7 +32,10 @@ public static class HammerGameService
     {
         using var texture = new Texture(new SKBitmap(horizontal ? colors.Count : 1, horizontal ? 1 : colors.Count));
         foreach (var (index, color) in colors.Index())
-            texture.Pixels!.SetPixel(horizontal ? index : 0, horizontal ? 0 : colors.Count - 1 - index, (SKColor)new SKColorF(color.R, color.G, color.B, color.A));
+        {
+            var (x, y) = horizontal ? (index, 0) : (0, colors.Count - 1 - index);
+            texture.Pixels!.SetPixel(x, y, (SKColor)new SKColorF(color.R, color.G, color.B, color.A));
+        }
         return texture.ToSprite();
     }
 }

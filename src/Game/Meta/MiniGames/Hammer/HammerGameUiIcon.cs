@@ -42,7 +42,8 @@ public sealed class HammerGameUiIcon : Component, IAnyHammerGameListener, IAnyHa
         var from = icon.Position = Contexts.game.camera.Value.WorldToScreenPoint(entity.position3.Value) with { Z = 0 };
         arrival.Join(Tweens.Run(0, 1, PopDuration, _ => icon.Position = from))
             .AppendInterval(FlyDelay).AppendCallback(() => Contexts.audio.CreateGameAudio(fly))
-            .Append(Tweens.Run(0, 1, FlyDuration, share => icon.Position = Vector3.Lerp(from, Rect.ToWorld(new(Rect.LocalRect.Center, 0)), share)).Ease(Ease.OutQuad))
+            .Append(Tweens.Run(0, 1, FlyDuration, share => icon.Position = Vector3.Lerp(from, Rect.ToWorld(new(Rect.LocalRect.Center, 0)), share))
+                .Ease(Ease.OutQuad))
             .Join(icon.ScaleTo(1, FlyDuration).Ease(Ease.OutQuad))
             .Append(icon.PunchScale(new(0.3f), 0.2f));
     }

@@ -131,10 +131,18 @@ static class HammerGameLayout
     static ParticleEmitter Sparks(Transform place, float spread)
     {
         var sparks = place.SceneObject.Add<ParticleEmitter>();
-        (sparks.PlaysAtStart, sparks.InWorldSpace, sparks.Burst, sparks.Spread) = (false, false, 26, spread);
-        (sparks.Picture, sparks.Colors, sparks.SizeOverLife, sparks.AlphaOverLife) =
-            (Picture.Find("Twinkle"), [Palette.White, TreasureBlocks.PaleGold], Curve.Line(0, 1, 1, 0), Curve.Constant(1));
-        (sparks.Speed, sparks.Size, sparks.Life, sparks.Drag) = (new(0.7f, 1.7f), new(0.07f, 0.15f), new(0.4f, 0.7f), 0.98f);
+        sparks.PlaysAtStart = false;
+        sparks.InWorldSpace = false;
+        sparks.Burst = 26;
+        sparks.Spread = spread;
+        sparks.Picture = Picture.Find("Twinkle");
+        sparks.Colors = [Palette.White, TreasureBlocks.PaleGold];
+        sparks.SizeOverLife = Curve.Line(0, 1, 1, 0);
+        sparks.AlphaOverLife = Curve.Constant(1);
+        sparks.Speed = new(0.7f, 1.7f);
+        sparks.Size = new(0.07f, 0.15f);
+        sparks.Life = new(0.4f, 0.7f);
+        sparks.Drag = 0.98f;
         return sparks;
     }
 }

@@ -11,7 +11,8 @@ namespace Dravik.Meta.MiniGames.Hammer;
 
 /// <summary>The machine: it sweeps the aim, hears the button, and turns each strike into prizes.</summary>
 public sealed class HammerGameView : EngineView, IUpdated,
-    IMiniGameStartedListener, IMiniGameCompleteListener, IMiniGameRewardsListener, IAimingListener, IAimingRemovedListener, ICurrentAimListener, IHammeringListener
+    IMiniGameStartedListener, IMiniGameCompleteListener, IMiniGameRewardsListener,
+    IAimingListener, IAimingRemovedListener, ICurrentAimListener, IHammeringListener
 {
     public const string Asset = "HammerGameView";
 
@@ -101,7 +102,11 @@ public sealed class HammerGameView : EngineView, IUpdated,
 
         var strike = Begin().Insert(0, Hammer.Strike(CurrentAim));
         if (height < 0) strike.AppendInterval(MissPause);
-        else strike.Insert(HammerSwing.HitDelay, Tower.Climb(height, [.. HammerGameService.GetWon(entity).Select(prize => HammerGameService.Owe(prize, entity))]));
+        else
+        {
+            var owed = HammerGameService.GetWon(entity).Select(prize => HammerGameService.Owe(prize, entity));
+            strike.Insert(HammerSwing.HitDelay, Tower.Climb(height, [.. owed]));
+        }
         strike.OnComplete(() =>
         {
             entity.isHammering = false;

@@ -19,7 +19,10 @@ public sealed class HammerSwing : Component, IUpdated
     const float Fall = 0.11f, Squash = 0.45f;
 
     /// <summary>Poses: where the grip is, seen from the foot of the button, and by how many degrees the hammer leans towards that.</summary>
-    static readonly Vector3 rest = new(0.24f, 0.27f, 28), woundUp = new(0.06f, 0.44f, -20), onButton = new(Length, 0.2f, 90), besideButton = new(Length + 0.2f, 0.16f, 94);
+    static readonly Vector3 rest = new(0.24f, 0.27f, 28);
+    static readonly Vector3 woundUp = new(0.06f, 0.44f, -20);
+    static readonly Vector3 onButton = new(Length, 0.2f, 90);
+    static readonly Vector3 besideButton = new(Length + 0.2f, 0.16f, 94);
 
     static readonly AudioClip swing = new("HammerSwing"), hit = new("HammerHit"), miss = new("HammerMiss");
 

@@ -16,7 +16,8 @@ public class DravikLevelCompleteSkinPopupView : LevelCompletePopupView
     bool isOffered;
 
     protected virtual bool IsInteractiveCoinMultiplierAvailable =>
-        Contexts.game.isInteractiveCoinMultiplierAvailable && Widget is SkinProgressionTrackView { SceneObject.ActiveSelf: true, TargetElement.Data.IsCoins: true };
+        Contexts.game.isInteractiveCoinMultiplierAvailable
+        && Widget is SkinProgressionTrackView { SceneObject.ActiveSelf: true, TargetElement.Data.IsCoins: true };
 
     public override void Link(Contexts contexts, GameEntity entity)
     {

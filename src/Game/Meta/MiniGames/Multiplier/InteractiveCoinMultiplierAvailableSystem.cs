@@ -24,7 +24,8 @@ public sealed class InteractiveCoinMultiplierAvailableSystem(Contexts contexts) 
 
     bool IsMilestone(int step)
     {
-        if (InteractiveCoinMultiplierConfig.ParseMilestones(Config.InteractiveCoinMultiplierEnabledOnMilestones) is not { Length: > 0 } milestones) return false;
+        var milestones = InteractiveCoinMultiplierConfig.ParseMilestones(Config.InteractiveCoinMultiplierEnabledOnMilestones);
+        if (milestones is not { Length: > 0 }) return false;
         if (step >= 0 && step < milestones.Length) return milestones[step];
         Log.Error($"The coin multiplier's milestones have no step {step}");
         return false;

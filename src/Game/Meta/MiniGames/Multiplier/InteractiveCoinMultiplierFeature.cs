@@ -21,7 +21,8 @@ public sealed class InteractiveCoinMultiplierInitializeSystem(Contexts contexts)
     {
         var config = ConfigFile.Load<InteractiveCoinMultiplierConfig>("CoinMultiplier");
         contexts.config.ReplaceInteractiveCoinMultiplierConfig(config);
-        contexts.game.ReplaceInteractiveCoinMultiplierMultipliers(InteractiveCoinMultiplierConfig.ParseMultipliers(config.InteractiveCoinMultiplierMultipliers));
+        var multipliers = InteractiveCoinMultiplierConfig.ParseMultipliers(config.InteractiveCoinMultiplierMultipliers);
+        contexts.game.ReplaceInteractiveCoinMultiplierMultipliers(multipliers);
         contexts.game.ReplaceGoldenBlockCurrentModel(config.GoldenBlockDefaultModel);
     }
 }

@@ -41,7 +41,8 @@ public static class InteractiveCoinMultiplierService
     /// <param name="view">An <see cref="InteractiveCoinMultiplierPopupView"/>.</param>
     public static GameEntity OpenRewardPopup(ViewKey view, int coins, int blocks)
     {
-        var popup = Game.CreateGamePopup(view).Paying(RewardService.Owe(new CoinReward(coins), new(Trigger, InteractiveCoinMultiplierTrackingParameters.LevelMid)));
+        var popup = Game.CreateGamePopup(view);
+        popup.Paying(RewardService.Owe(new CoinReward(coins), new(Trigger, InteractiveCoinMultiplierTrackingParameters.LevelMid)));
         popup.AddCurrencyRewardSourceCount(blocks);
         popup.isLevelCompleteBlocker = true;
         return popup;

@@ -9,12 +9,14 @@ namespace Dravik.Meta.MiniGames.Multiplier;
 public static class InteractiveCoinMultiplierTrackingExtension
 {
     public static void TrackCurrencyCoinMultiplier(
-        this Tracking tracking, string trigger, int amount, int balance, string details, int multiplier, int blocksRemaining, int levelId, string currencyType) =>
+        this Tracking tracking, string trigger, int amount, int balance, string details,
+        int multiplier, int blocksRemaining, int levelId, string currencyType) =>
         tracking.TrackCurrencyReceived(trigger, amount, balance, details, currencyType,
             (InteractiveCoinMultiplierTrackingParameters.Multiplier, multiplier), (BlocksRemaining, blocksRemaining), (LevelId, levelId));
 
     /// <param name="result">"accept" or "reject".</param>
-    public static void TrackCoinMultiplierEnd(this Tracking tracking, CoinMultiplierLocation location, string result, string additionalCurrencyType, int multiplier)
+    public static void TrackCoinMultiplierEnd(
+        this Tracking tracking, CoinMultiplierLocation location, string result, string additionalCurrencyType, int multiplier)
     {
         var (progression, levelType) = tracking.GetProgressionAndLevelType();
         List<(string Name, object? Value)> parameters =

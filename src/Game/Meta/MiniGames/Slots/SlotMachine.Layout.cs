@@ -60,7 +60,8 @@ static class SlotMachineLayout
             model.AddGold(Meshes.RoundedBox(new(Inner + 0.05f, 0.036f, 0.05f), 0.017f), new(0, WindowY + side * WindowHeight / 2, Front));
             model.AddGold(Meshes.RoundedBox(new(0.036f, WindowHeight + 0.03f, 0.05f), 0.017f), new(side * (Inner / 2 + 0.007f), WindowY, Front));
             model.AddGold(Meshes.RoundedBox(new(0.016f, WindowHeight, 0.03f), 0.007f), new(side * ReelPitch / 2, WindowY, Front + 0.01f));
-            model.AddPiece(Meshes.Extrude("M0 0L70 50L0 100Z", 0.055f, 0.02f, 0.005f), Palette.Ink, new(side * Inner / 2, WindowY, Front - 0.03f), new(0, 0, 90 + side * 90));
+            var pointer = Meshes.Extrude("M0 0L70 50L0 100Z", 0.055f, 0.02f, 0.005f);
+            model.AddPiece(pointer, Palette.Ink, new(side * Inner / 2, WindowY, Front - 0.03f), new(0, 0, 90 + side * 90));
         }
 
         void Block(Color color, Vector3 size, Vector3 at) =>

@@ -50,7 +50,8 @@ public sealed class SlotWheel : Component
 
     /// <summary>It still has speed when it is caught, so it swings past its rest and back.</summary>
     public Tween DoSpin(Action onStop) => Tweens.Sequence()
-        .Append(Tweens.Run(0, 1, SpinDuration, time => TurnAndTick(TotalSpinRotations * 360 * float.Lerp(Ease.OutQuad.Evaluate(time), time, 0.45f))).Ease(Ease.Linear))
+        .Append(Tweens.Run(0, 1, SpinDuration, time =>
+            TurnAndTick(TotalSpinRotations * 360 * float.Lerp(Ease.OutQuad.Evaluate(time), time, 0.45f))).Ease(Ease.Linear))
         .AppendCallback(onStop)
         .Append(Tweens.Run(0, 1, BounceDuration, time => Turn(BounceAngle * (1 - time) * (1 - time) * MathF.Sin(3 * MathF.PI * time))).Ease(Ease.Linear));
 

@@ -128,7 +128,8 @@ public sealed class SpinPanel : Component, IAnySpinningRemovedListener
     Sequence ShowPrize(MiniGameRewardData[] prizes)
     {
         Prize.Play(prizes);
-        if (!prizes.Any(prize => prize.IsSkin) && prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon) Prize.Icon.Sprite = icon;
+        if (!prizes.Any(prize => prize.IsSkin) && prizes.Select(prize => prize.IconOverride).FirstOrDefault(icon => icon != null) is { } icon)
+            Prize.Icon.Sprite = icon;
         Heading.BlocksRaycasts = false;
         return Begin().Insert(0, Heading.FadeTo(0, 0.15f));
     }

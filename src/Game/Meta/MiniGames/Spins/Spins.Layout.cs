@@ -18,7 +18,10 @@ public static class SpinsLayout
     public static SceneObject InLevel(Func<Transform, SpinModel> model, Vector3 size, Color color, Vector3 tilt, string popup)
     {
         var view = new SceneObject("MiniGame").Add<LevelSpinView>();
-        (view.Model, view.Stage, view.Popup, view.RevealDuration) = (model(view.Transform), view.AddStage(color, tilt), popup, 0.1f);
+        view.Model = model(view.Transform);
+        view.Stage = view.AddStage(color, tilt);
+        view.Popup = popup;
+        view.RevealDuration = 0.1f;
         view.Collider = view.SceneObject.Add<BoxCollider>();
         view.Collider.Size = size;
         return view.SceneObject;

@@ -20,7 +20,8 @@ public sealed class WheelSpinGame : SpinGame
     public override GameEntity? InLevel => Contexts.game.wheelSpinEntity;
 
     public override MiniGameRewardData[] GenerateRewards() =>
-        [.. MiniGamesService.GenerateRewards(Contexts, Config.WheelSpinItemCount, shuffle: true).Select(prize => prize.Times(Config.WheelSpinRewardsMultiplier))];
+        [.. MiniGamesService.GenerateRewards(Contexts, Config.WheelSpinItemCount, shuffle: true)
+            .Select(prize => prize.Times(Config.WheelSpinRewardsMultiplier))];
 
     /// <summary>Neither the first prize nor the last comes to the front, unless it is the skin that is guaranteed.</summary>
     public override MiniGameRewardData[] Mix(MiniGameRewardData[] shown)

@@ -111,7 +111,8 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
     {
         var (used, wanted, met) = (Game.colorModeUsedMovesCount.Value, ColoredModeService.AllObjectives.Count, ColoredModeService.CompletedObjectiveCount);
         Log.Info($"TrackColorModeEnd: {MovementLimit}:{used}:{wanted}:{met}:{result}");
-        Tracking.Instance.TrackLevelEnd(Report, new(), result, ("move_goal", MovementLimit), ("move_used", used), ("color_object", wanted), ("color_complete", met));
+        Tracking.Instance.TrackLevelEnd(Report, new(), result,
+            ("move_goal", MovementLimit), ("move_used", used), ("color_object", wanted), ("color_complete", met));
     }
 
     void SetUsedMoves(int used)

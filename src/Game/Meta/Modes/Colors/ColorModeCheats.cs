@@ -60,7 +60,9 @@ public sealed class ColorModeCheats : IRovudezDebugOption
     public void CopyLevelToClipboard() => Host.Current.Clipboard = Level.Print();
 
     static ObjectiveData? ParseObjective(string text) =>
-        text.Trim().Split(' ') is [var name, var number] && Config.AllObjectiveColors.Any(color => color.Name == name) && int.TryParse(number, out var count) && count >= 0
+        text.Trim().Split(' ') is [var name, var number]
+        && Config.AllObjectiveColors.Any(color => color.Name == name)
+        && int.TryParse(number, out var count) && count >= 0
             ? new(name, count)
             : null;
 }

@@ -19,7 +19,8 @@ public sealed class ColoredModeProgressSystem(Contexts contexts) : ReactiveSyste
 
         foreach (var block in blocks)
         {
-            if (contexts.game.GetEntityWithColorObjective(block.colorModeBlockColor.Value.Color) is not { colorObjective: { Count: > 0 } left } objective) continue;
+            var color = block.colorModeBlockColor.Value.Color;
+            if (contexts.game.GetEntityWithColorObjective(color) is not { colorObjective: { Count: > 0 } left } objective) continue;
 
             if (left.Count == 1) contexts.audio.CreateGameAudio(metSound);
             objective.ReplaceColorObjective(left.Color, left.Count - 1);

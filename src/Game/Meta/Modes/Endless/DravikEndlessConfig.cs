@@ -64,10 +64,12 @@ public sealed class DravikEndlessConfig : IValidatableObject
     {
         if (EndlessLevelSize is not { X: >= 3, Y: >= 3, Z: >= 3 }) yield return new($"{nameof(EndlessLevelSize)} is below 3 on an axis.");
         if (EndlessMinLayers > EndlessLayerDepth) yield return new($"{nameof(EndlessMinLayers)} is above {nameof(EndlessLayerDepth)}.");
-        if (CoinBlockSpawnMinAmount > CoinBlockSpawnMaxAmount) yield return new($"{nameof(CoinBlockSpawnMinAmount)} is above {nameof(CoinBlockSpawnMaxAmount)}.");
+        if (CoinBlockSpawnMinAmount > CoinBlockSpawnMaxAmount)
+            yield return new($"{nameof(CoinBlockSpawnMinAmount)} is above {nameof(CoinBlockSpawnMaxAmount)}.");
         if (MinExperienceGain > MaxExperienceGain) yield return new($"{nameof(MinExperienceGain)} is above {nameof(MaxExperienceGain)}.");
         if (!Array.TrueForAll(EndlessGenerationTypes, Enum.IsDefined)) yield return new($"{nameof(EndlessGenerationTypes)} has an unknown entry.");
-        if (EndlessMilestones.Prepend(0).Zip(EndlessMilestones).Any(step => step.First >= step.Second)) yield return new($"{nameof(EndlessMilestones)} don't rise.");
+        if (EndlessMilestones.Prepend(0).Zip(EndlessMilestones).Any(step => step.First >= step.Second))
+            yield return new($"{nameof(EndlessMilestones)} don't rise.");
         if (MilestoneFallbackCurrencies.Any(coins => coins < 0)) yield return new($"{nameof(MilestoneFallbackCurrencies)} has an entry below 0.");
     }
 }

@@ -20,7 +20,8 @@ public static class EndlessLevelTrackingExtension
         tracking.TrackGameLevelStart(new(level, level, Reused: false, "Endless"), location);
 
     public static void TrackEndlessLevelComplete(this Tracking tracking, int level) =>
-        tracking.LevelUp(level + 1, LevelService.CompletedLevels, LevelService.CurrentLevel, RankMoves.Value, -1, -1, -1, ("nr_power_used", powerUpsUsed.Value));
+        tracking.LevelUp(
+            level + 1, LevelService.CompletedLevels, LevelService.CurrentLevel, RankMoves.Value, -1, -1, -1, ("nr_power_used", powerUpsUsed.Value));
 
     public static void TrackEndlessPowerUpUsed(this Tracking tracking, int blocksLeft)
     {

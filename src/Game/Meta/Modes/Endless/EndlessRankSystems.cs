@@ -67,7 +67,8 @@ public sealed class EndlessLevelSystem(Contexts contexts) : DefaultReactiveSyste
 
 public sealed class EndlessLevelWithProgressSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.EndlessLevel, GameMatcher.EndlessLevelProgress);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.EndlessLevel, GameMatcher.EndlessLevelProgress);
 
     protected override void Execute(List<GameEntity> entities) =>
         contexts.game.ReplaceEndlessLevelWithProgress(contexts.game.endlessLevel.Value + contexts.game.endlessLevelProgress.Value);

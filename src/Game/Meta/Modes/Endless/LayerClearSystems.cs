@@ -65,7 +65,9 @@ public sealed class EndlessLayerClearSystem(Contexts contexts) : ReactiveSystem<
     {
         var deepest = blocks.Count(block => block.endlessLayer.Value == 0) > contexts.config.dravikEndless.DoubleLayerClearThreshold ? 0 : 1;
         var center = Game.levelBounds.Value.Center;
-        return [.. blocks.Where(block => block.endlessLayer.Value <= deepest).OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, center))];
+        return [.. blocks
+            .Where(block => block.endlessLayer.Value <= deepest)
+            .OrderByDescending(block => Vector3.DistanceSquared(block.orientation.Position, center))];
     }
 
     /// <summary>The player may have been quicker, or have left.</summary>

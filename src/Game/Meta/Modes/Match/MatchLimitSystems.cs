@@ -12,7 +12,8 @@ public sealed class MatchModeReduceMovesSystem(Contexts contexts) : ReactiveSyst
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.BlockPressed);
 
-    protected override bool Filter(GameEntity entity) => MatchModeService.IsMatchModeOngoing() && !contexts.config.matchMode.IsTimerVariant && MatchModeService.Left >= 1;
+    protected override bool Filter(GameEntity entity) =>
+        MatchModeService.IsMatchModeOngoing() && !contexts.config.matchMode.IsTimerVariant && MatchModeService.Left >= 1;
 
     protected override void Execute(List<GameEntity> entities)
     {
@@ -26,7 +27,8 @@ public sealed class MatchModeStartTimerSystem(Contexts contexts) : ReactiveSyste
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut);
 
-    protected override bool Filter(GameEntity entity) => entity.hasEndlessLayer && MatchModeService.IsMatchModeOngoing() && contexts.config.matchMode.IsTimerVariant;
+    protected override bool Filter(GameEntity entity) =>
+        entity.hasEndlessLayer && MatchModeService.IsMatchModeOngoing() && contexts.config.matchMode.IsTimerVariant;
 
     protected override void Execute(List<GameEntity> entities) => contexts.game.isMatchModeTimerRunning = true;
 }

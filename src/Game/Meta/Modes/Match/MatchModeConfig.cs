@@ -61,8 +61,10 @@ public sealed partial class MatchModeConfig : IValidatableObject
     /// <summary>The values of the variant that is played.</summary>
     [JsonIgnore]
     public MatchVariant Variant => IsTimerVariant
-        ? new(TimerVariantInitialQuantity, TimerVariantMixedMatchReward, TimerVariantSameMatchReward, TimerVariantRewardedVideoExtraTime, TimeVariantFormulas)
-        : new(MovesVariantInitialQuantity, MovesVariantMixedMatchReward, MovesVariantSameMatchReward, MovesVariantRewardedVideoExtraMoves, MovesVariantFormulas);
+        ? new(TimerVariantInitialQuantity, TimerVariantMixedMatchReward, TimerVariantSameMatchReward,
+            TimerVariantRewardedVideoExtraTime, TimeVariantFormulas)
+        : new(MovesVariantInitialQuantity, MovesVariantMixedMatchReward, MovesVariantSameMatchReward,
+            MovesVariantRewardedVideoExtraMoves, MovesVariantFormulas);
 
     public IEnumerable<ValidationResult> Validate(ValidationContext context)
     {

@@ -40,7 +40,8 @@ public static class MatchModeTrackingExtensions
     }
 
     public static void TrackMatchModeEmojiBoosterUsed(this Tracking tracking) =>
-        tracking.TrackPowerUpUsed("match_booster", LevelService.CurrentLevel + 1, Name, "ad", BlockService.GetBlockAmount(Contexts.sharedInstance), 0, isUsed: true);
+        tracking.TrackPowerUpUsed(
+            "match_booster", LevelService.CurrentLevel + 1, Name, "ad", BlockService.GetBlockAmount(Contexts.sharedInstance), 0, isUsed: true);
 
     public static void TrackMatchModeBoosterReceived(this Tracking tracking) =>
         tracking.TrackPowerUpReceived(Name + (Config.IsTimerVariant ? "_time" : "_moves"), "Booster", 1);
@@ -48,5 +49,6 @@ public static class MatchModeTrackingExtensions
     public static void TrackMatchModeOfferPopup(this Tracking tracking, bool isAccepted) =>
         tracking.LogFirebaseEvent(1, "match_popup", ("trigger_level", LevelService.CompletedLevels + 1), ("result", isAccepted ? "accept" : "reject"));
 
-    static (string, object?) Used(MatchModeLevelTrackedData tally) => (Config.IsTimerVariant ? "seconds_used" : "moves_used", (int)tally.MovesOrSecondsUsedCount);
+    static (string, object?) Used(MatchModeLevelTrackedData tally) =>
+        (Config.IsTimerVariant ? "seconds_used" : "moves_used", (int)tally.MovesOrSecondsUsedCount);
 }

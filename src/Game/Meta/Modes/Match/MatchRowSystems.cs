@@ -8,7 +8,8 @@ namespace Dravik.Meta.Modes.Match;
 /// <summary>The emoji of a block that leaves takes the next slot; of several in one frame only the first.</summary>
 public sealed class MatchModeReactToEmojiBlockMovedSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.MovedOut.AllOf(GameMatcher.MatchModeEmojiBlock));
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.MovedOut.AllOf(GameMatcher.MatchModeEmojiBlock));
 
     protected override bool Filter(GameEntity entity) => entity.hasMatchModeEmojiBlock && contexts.game.isMatchModeActive;
 

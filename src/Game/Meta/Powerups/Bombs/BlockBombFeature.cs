@@ -60,7 +60,8 @@ public sealed class SpawnBlockBombSystem(Contexts contexts) : IExecuteSystem
 /// <summary>A bomb that was never thrown goes with its level.</summary>
 public sealed class TrackUnusedBombSystem(Contexts contexts) : ForEachReactiveSystem<GameEntity>(contexts.game)
 {
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.BlockBomb.AllOf(GameMatcher.Destroyed));
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.BlockBomb.AllOf(GameMatcher.Destroyed));
 
     protected override bool Filter(GameEntity entity) => entity is { isBlockBomb: true, hasThrowData: false };
 

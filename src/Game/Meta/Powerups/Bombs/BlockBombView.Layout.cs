@@ -56,16 +56,28 @@ static class BlockBombViewLayout
         view.Ring = blast.AddSprite(ring, 1, color: Palette.White.WithAlpha(0), order: 3).Facing();
 
         var fire = blast.Emitter("Fire", Meshes.Sphere(), [.. PowerUpEffects.Fire, Palette.Red], PowerUpEffects.Puff);
-        (fire.Burst, fire.Spread, fire.Drag, fire.Material) = (30, 180, 0.998f, PowerUpEffects.Glowing);
+        fire.Burst = 30;
+        fire.Spread = 180;
+        fire.Drag = 0.998f;
+        fire.Material = PowerUpEffects.Glowing;
         (fire.Speed, fire.Life, fire.Size) = (new(2, 6.5f), new(0.3f, 0.5f), new(0.5f, 0.95f));
 
         var smoke = blast.Emitter("Smoke", Meshes.Sphere(), PowerUpEffects.Smoke, PowerUpEffects.Puff);
-        (smoke.Burst, smoke.Spread, smoke.Drag, smoke.Gravity, smoke.Delay, smoke.Area) = (20, 180, 0.97f, -1.6f, 0.12f, new(0.4f));
+        smoke.Burst = 20;
+        smoke.Spread = 180;
+        smoke.Drag = 0.97f;
+        smoke.Gravity = -1.6f;
+        smoke.Delay = 0.12f;
+        smoke.Area = new(0.4f);
         smoke.Material = PowerUpEffects.Glowing;
         (smoke.Speed, smoke.Life, smoke.Size) = (new(1.5f, 3.5f), new(0.55f, 1), new(0.3f, 0.6f));
 
         var sparks = blast.Emitter("Sparks", Meshes.Sphere(6), PowerUpEffects.Fire, PowerUpEffects.Dwindle);
-        (sparks.Burst, sparks.Spread, sparks.Drag, sparks.Gravity, sparks.Material) = (70, 180, 0.95f, 4, PowerUpEffects.Glowing);
+        sparks.Burst = 70;
+        sparks.Spread = 180;
+        sparks.Drag = 0.95f;
+        sparks.Gravity = 4;
+        sparks.Material = PowerUpEffects.Glowing;
         (sparks.Speed, sparks.Life, sparks.Size) = (new(5, 12), new(0.4f, 0.9f), new(0.04f, 0.1f));
 
         view.Emitters = [fire, smoke, sparks];

@@ -11,7 +11,8 @@ using Dravik.UiKits.Callbacks;
 namespace Dravik.Meta.Powerups.Bombs;
 
 /// <summary>The bomb waits, follows the pointer, flies, and goes off at the first block that it touches or where its flight ends.</summary>
-public sealed class BlockBombView : FloatingPowerUpView, IThrowDataListener, IThrowDataRemovedListener, IExplosionListener, IGrabbedBombListener, IGrabbedBombRemovedListener
+public sealed class BlockBombView : FloatingPowerUpView,
+    IThrowDataListener, IThrowDataRemovedListener, IExplosionListener, IGrabbedBombListener, IGrabbedBombRemovedListener
 {
     const float AutoDestroyTime = 1.5f, CollisionExplodeDelay = 0.14f;
     const float IdleFollowSpeed = 12, GrabbedFollowSpeed = 25;

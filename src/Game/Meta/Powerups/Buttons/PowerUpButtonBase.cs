@@ -52,7 +52,8 @@ public abstract class PowerUpButtonBase : Component
 
         var (cooldown, isLocked) = (Cooldown, Powerup.IsLocked);
         var price = isLocked ? default : CurrentPrice;
-        var look = new Look(Powerup.IsInteractable, isLocked, !isLocked && cooldown.IsRunning, cooldown.LastTimeUsed == null, Balance >= price.Coins, Offer.MinLevel, price);
+        var (isRecharging, isNew, canPay) = (!isLocked && cooldown.IsRunning, cooldown.LastTimeUsed == null, Balance >= price.Coins);
+        var look = new Look(Powerup.IsInteractable, isLocked, isRecharging, isNew, canPay, Offer.MinLevel, price);
         if (look.IsRecharging) RechargeFillImage.FillAmount = cooldown.RemainingFactor;
         if (look != shown) Show(look);
 

@@ -15,7 +15,8 @@ public sealed class DrillInputSystem(Contexts contexts) : IExecuteSystem
 
     public void Execute()
     {
-        if (ready.Count == 0 || LevelService.IsOver || ModalService.HasAnyModalUi || contexts.game is not { hasLevelDimensions: true, isShufflingBlocks: false })
+        if (ready.Count == 0 || LevelService.IsOver || ModalService.HasAnyModalUi
+            || contexts.game is not { hasLevelDimensions: true, isShufflingBlocks: false })
             pressPoint = null;
         else if (Pointer.WentDown()) pressPoint = Pointer.IsOverInterface ? null : Pointer.Position;
         else if (pressPoint is { } point)

@@ -35,14 +35,29 @@ static class DrillViewLayout
         // What is bored out is thrown back, out of the hole.
         var back = new SceneObject("Back", root.Transform).Transform;
         (back.LocalPosition, back.LocalAngles) = (new(0, -0.15f, 0), new(180, 0, 0));
-        var shards = view.ShardsParticles = back.Emitter("Shards", Meshes.RoundedBox(new(1, 0.7f, 0.85f), 0.15f, steps: 2), [Color.White], PowerUpEffects.Dwindle);
-        (shards.PerSecond, shards.Seconds, shards.Spread, shards.Area) = (90, float.MaxValue, 60, new(0.45f, 0.1f, 0.45f));
-        (shards.Speed, shards.Life, shards.Size, shards.Spin) = (new(2, 4.6f), new(0.6f, 1.1f), new(0.05f, 0.14f), new(200, 700));
+        var chip = Meshes.RoundedBox(new(1, 0.7f, 0.85f), 0.15f, steps: 2);
+        var shards = view.ShardsParticles = back.Emitter("Shards", chip, [Color.White], PowerUpEffects.Dwindle);
+        shards.PerSecond = 90;
+        shards.Seconds = float.MaxValue;
+        shards.Spread = 60;
+        shards.Area = new(0.45f, 0.1f, 0.45f);
+        shards.Speed = new(2, 4.6f);
+        shards.Life = new(0.6f, 1.1f);
+        shards.Size = new(0.05f, 0.14f);
+        shards.Spin = new(200, 700);
         (shards.Gravity, shards.Drag) = (6, 0.6f);
         var smoke = view.SmokeParticles = back.Emitter("Smoke", Meshes.Sphere(), PowerUpEffects.Smoke, PowerUpEffects.Puff);
         smoke.Material = PowerUpEffects.Glowing;
-        (smoke.Burst, smoke.PerSecond, smoke.Seconds, smoke.Spread, smoke.Area) = (4, 30, float.MaxValue, 70, new(0.45f, 0.1f, 0.45f));
-        (smoke.Speed, smoke.Life, smoke.Size, smoke.Gravity, smoke.Drag) = (new(1, 2.4f), new(0.4f, 0.8f), new(0.14f, 0.3f), -0.8f, 0.9f);
+        smoke.Burst = 4;
+        smoke.PerSecond = 30;
+        smoke.Seconds = float.MaxValue;
+        smoke.Spread = 70;
+        smoke.Area = new(0.45f, 0.1f, 0.45f);
+        smoke.Speed = new(1, 2.4f);
+        smoke.Life = new(0.4f, 0.8f);
+        smoke.Size = new(0.14f, 0.3f);
+        smoke.Gravity = -0.8f;
+        smoke.Drag = 0.9f;
         return root;
     }
 

@@ -48,7 +48,8 @@ public sealed class DrillView : FloatingPowerUpView, IBlockDrillTargetListener, 
     {
         base.LateUpdate();
         if (LinkedEntity == null || IsClosed) return;
-        Bit.LocalRotation = Quaternion.Normalize(Bit.LocalRotation * Rotations.About(Vector3.UnitY, 360 * (IsWaiting ? IdleTurns : BoringTurns) * Clock.DeltaTime));
+        var angle = 360 * (IsWaiting ? IdleTurns : BoringTurns) * Clock.DeltaTime;
+        Bit.LocalRotation = Quaternion.Normalize(Bit.LocalRotation * Rotations.About(Vector3.UnitY, angle));
         if (rumbling is { IsActive: true }) Model.LocalPosition = RandomService.View.Vector3(new(-Judder), new(Judder));
     }
 

@@ -50,7 +50,8 @@ public sealed class MovesOnRankUpShowTutorialSystem(Contexts contexts) : MultiRe
 
     protected override void Execute(List<Entity> entities)
     {
-        if (contexts.gameState.isPause || hint is { isEnabled: true, isDestroyed: false } || !MovesOnRankUpService.Enabled || MovesOnRankUpService.TutorialSeen) return;
+        if (contexts.gameState.isPause || hint is { isEnabled: true, isDestroyed: false }) return;
+        if (!MovesOnRankUpService.Enabled || MovesOnRankUpService.TutorialSeen) return;
         hint = contexts.game.CreateGameCanvasView(MovesOnRankUpTutorialPopupView.Asset);
         hint.isCleanUpWithLevel = true;
     }

@@ -17,7 +17,10 @@ public static class MovesOnRankUpService
 
     /// <summary>For the level being played.</summary>
     public static bool Enabled =>
-        Config.MovesOnRankUpEnabled && Game.hasLevelType && MovesOnTheMainTrackService.AreMovesCounted && Game.currentLevelMetaData.Level >= Config.MovesOnRankStartLevel;
+        Config.MovesOnRankUpEnabled
+        && Game.hasLevelType
+        && MovesOnTheMainTrackService.AreMovesCounted
+        && Game.currentLevelMetaData.Level >= Config.MovesOnRankStartLevel;
 
     /// <summary>A level whose moves have run out begins with new ones.</summary>
     public static int LoadMovesCount() => PlayerPrefs.GetInt(MoveCountKey) is > 0 and var left ? left : Config.NumberOfStartMoves;

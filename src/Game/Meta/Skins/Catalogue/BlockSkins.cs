@@ -36,8 +36,16 @@ static class BlockSkins
         new() { Id = "Peach", BlockModels = BlockLooks.Peach, UnlockType = SkinUnlockType.Chest, UnlockOrder = 3 },
         new() { Id = "BlackLight", BlockModels = BlockLooks.BlackLight, UnlockType = SkinUnlockType.Chest, UnlockOrder = 4 },
 
-        new() { Id = "Coins", LocalizedName = "Dravik.ChestGame.Skin.Coins", BlockModels = BlockLooks.Coins, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 1 },
-        new() { Id = "Keys", LocalizedName = "Dravik.ChestGame.Skin.Keys", BlockModels = BlockLooks.Keys, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 2 },
+        new()
+        {
+            Id = "Coins", LocalizedName = "Dravik.ChestGame.Skin.Coins", BlockModels = BlockLooks.Coins,
+            UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 1,
+        },
+        new()
+        {
+            Id = "Keys", LocalizedName = "Dravik.ChestGame.Skin.Keys", BlockModels = BlockLooks.Keys,
+            UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 2,
+        },
         new() { Id = "Jewels", BlockModels = BlockLooks.Jewels, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 3 },
         new() { Id = "Casket", BlockModels = BlockLooks.Casket, UnlockType = SkinUnlockType.ChestGame, UnlockOrder = 4 },
 

@@ -45,7 +45,10 @@ static class TapSkins
     static SceneObject Dots()
     {
         var dots = Burst("Dots", spot, 12);
-        (dots.Speed, dots.Life, dots.Size, dots.Drag) = (new(0.7f, 1.7f), new(0.25f, 0.5f), new(0.04f, 0.1f), 0.97f);
+        dots.Speed = new(0.7f, 1.7f);
+        dots.Life = new(0.25f, 0.5f);
+        dots.Size = new(0.04f, 0.1f);
+        dots.Drag = 0.97f;
         return dots.SceneObject;
     }
 
@@ -59,7 +62,10 @@ static class TapSkins
     static SceneObject Stars()
     {
         var stars = Burst("Stars", Find("StarFull"), 9, "#FFC43C", "#FFDD82", "#FFB020");
-        (stars.Speed, stars.Life, stars.Size, stars.Drag) = (new(0.9f, 2.4f), new(0.45f, 0.8f), new(0.12f, 0.26f), 0.95f);
+        stars.Speed = new(0.9f, 2.4f);
+        stars.Life = new(0.45f, 0.8f);
+        stars.Size = new(0.12f, 0.26f);
+        stars.Drag = 0.95f;
         (stars.Spin, stars.SizeOverLife, stars.AlphaOverLife) = (new(60, 200), pop, lastFade);
         return stars.SceneObject;
     }
@@ -67,8 +73,14 @@ static class TapSkins
     static SceneObject Hearts()
     {
         var hearts = Burst("Hearts", Find("HeartFull"), 6, "#FF6F7D", "#FF9FB0", "#FF5C8A");
-        (hearts.Speed, hearts.Life, hearts.Size, hearts.Drag) = (new(0.4f, 1.3f), new(0.6f, 1.1f), new(0.14f, 0.3f), 0.8f);
-        (hearts.Spread, hearts.Gravity, hearts.SizeOverLife, hearts.AlphaOverLife) = (60, -0.5f, pop, lastFade);
+        hearts.Speed = new(0.4f, 1.3f);
+        hearts.Life = new(0.6f, 1.1f);
+        hearts.Size = new(0.14f, 0.3f);
+        hearts.Drag = 0.8f;
+        hearts.Spread = 60;
+        hearts.Gravity = -0.5f;
+        hearts.SizeOverLife = pop;
+        hearts.AlphaOverLife = lastFade;
         return hearts.SceneObject;
     }
 
@@ -76,7 +88,10 @@ static class TapSkins
     {
         var drops = Burst("Splash", Find("Drop"), 14);
         (drops.Speed, drops.Life, drops.Size) = (new(1.2f, 2.6f), new(0.5f, 0.8f), new(0.09f, 0.2f));
-        (drops.Spread, drops.Gravity, drops.SizeOverLife, drops.AlphaOverLife) = (42, 4.6f, Curve.Line(0, 1, 1, 0.4f), lastFade);
+        drops.Spread = 42;
+        drops.Gravity = 4.6f;
+        drops.SizeOverLife = Curve.Line(0, 1, 1, 0.4f);
+        drops.AlphaOverLife = lastFade;
         Rings(drops.SceneObject.Get<TapEffect>()!, (0.8f, 0));
         return drops.SceneObject;
     }
@@ -84,7 +99,10 @@ static class TapSkins
     static SceneObject Sparkles()
     {
         var sparkles = Burst("Sparkles", Find("Twinkle"), 10);
-        (sparkles.Speed, sparkles.Life, sparkles.Size, sparkles.Drag) = (new(0.1f, 1.2f), new(0.3f, 0.9f), new(0.16f, 0.42f), 0.9f);
+        sparkles.Speed = new(0.1f, 1.2f);
+        sparkles.Life = new(0.3f, 0.9f);
+        sparkles.Size = new(0.16f, 0.42f);
+        sparkles.Drag = 0.9f;
         (sparkles.Area, sparkles.SizeOverLife, sparkles.AlphaOverLife) = (new(0.22f), new(new(0, 0), new(0.3f, 1), new(1, 0)), Curve.Constant(1));
         return sparkles.SceneObject;
     }
@@ -92,7 +110,11 @@ static class TapSkins
     static SceneObject MoonRing()
     {
         var stars = Burst("Moon ring", Find("Twinkle"), 14, "#FFE9A8", "#FFFFFF", "#A9B8FF");
-        (stars.Speed, stars.Life, stars.Size, stars.Drag, stars.SizeOverLife) = (1.7f, 0.7f, new(0.16f, 0.26f), 0.95f, pop);
+        stars.Speed = 1.7f;
+        stars.Life = 0.7f;
+        stars.Size = new(0.16f, 0.26f);
+        stars.Drag = 0.95f;
+        stars.SizeOverLife = pop;
         Rings(stars.SceneObject.Get<TapEffect>()!, (1.3f, 0));
         return stars.SceneObject;
     }
@@ -101,8 +123,14 @@ static class TapSkins
     static Blueprint Tossed(string picture) => new(picture, () =>
     {
         var things = Burst(picture, Find(picture), 7, "#FFFFFF");
-        (things.Speed, things.Life, things.Size, things.Spin) = (new(1.2f, 2.4f), new(0.6f, 0.9f), new(0.2f, 0.34f), new(40, 200));
-        (things.Spread, things.Gravity, things.SizeOverLife, things.AlphaOverLife) = (65, 4, pop, lastFade);
+        things.Speed = new(1.2f, 2.4f);
+        things.Life = new(0.6f, 0.9f);
+        things.Size = new(0.2f, 0.34f);
+        things.Spin = new(40, 200);
+        things.Spread = 65;
+        things.Gravity = 4;
+        things.SizeOverLife = pop;
+        things.AlphaOverLife = lastFade;
         return things.SceneObject;
     });
 
@@ -113,7 +141,10 @@ static class TapSkins
     {
         var emitter = new SceneObject(name).Add<ParticleEmitter>();
         emitter.PlaysAtStart = emitter.InWorldSpace = false;
-        (emitter.Picture, emitter.Burst, emitter.Spread, emitter.Colors) = (picture, count, 180, [.. colors.Select(Color.Hex)]);
+        emitter.Picture = picture;
+        emitter.Burst = count;
+        emitter.Spread = 180;
+        emitter.Colors = [.. colors.Select(Color.Hex)];
         var effect = emitter.SceneObject.Add<TapEffect>();
         (effect.ParticleSystem, effect.SetParticleColor) = (emitter, false);
         // Some are lighter: before a block of the same colour nothing else would be seen.

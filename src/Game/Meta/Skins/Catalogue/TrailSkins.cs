@@ -13,7 +13,11 @@ static class TrailSkins
 
     public static IReadOnlyList<TrailSkinData> All { get; } =
     [
-        new() { Id = "Trails.Trail1", TrailAsset = PlainBlocks.Trail, Icon = Find("TrailClassic"), UnlockType = SkinUnlockType.Money, UnlockedByDefault = true },
+        new()
+        {
+            Id = "Trails.Trail1", TrailAsset = PlainBlocks.Trail, Icon = Find("TrailClassic"),
+            UnlockType = SkinUnlockType.Money, UnlockedByDefault = true,
+        },
         new() { Id = "Trails.Trail2", TrailAsset = Ribbons, Icon = Find("TrailRibbon"), UnlockType = SkinUnlockType.Money, UnlockOrder = 1 },
         new() { Id = "Trails.Trail6", TrailAsset = Bubbles, Icon = Find("TrailBubbles"), UnlockType = SkinUnlockType.Money, UnlockOrder = 2 },
         new() { Id = "Trails.Trail8", TrailAsset = Petals, Icon = Find("TrailPetals"), UnlockType = SkinUnlockType.Money, UnlockOrder = 3 },
@@ -62,16 +66,28 @@ static class TrailSkins
         Ribbon(trail, 0.7f, 0.9f, "#5FD3FF", default, 0.45f);
         Ribbon(trail, 0.5f, 0.4f, "#FFFFFF", default);
         var sparks = Sparks(trail, glow, "#FFFFFF", "#9BE6FF", "#5FD3FF");
-        (sparks.PerSecond, sparks.Life, sparks.Size, sparks.Speed, sparks.SizeOverLife) = (70, new(0.3f, 0.8f), new(0.1f, 0.28f), new(0.2f, 1.1f), shrink);
+        sparks.PerSecond = 70;
+        sparks.Life = new(0.3f, 0.8f);
+        sparks.Size = new(0.1f, 0.28f);
+        sparks.Speed = new(0.2f, 1.1f);
+        sparks.SizeOverLife = shrink;
     });
 
     static Blueprint Fire => Trail("Fire", trail =>
     {
         var flames = Sparks(trail, glow, "#FFD34D", "#FF9A2E", "#FF5A36", "#FF7A2E");
-        (flames.PerSecond, flames.Life, flames.Size, flames.Speed, flames.SizeOverLife) = (110, new(0.3f, 0.65f), new(0.6f, 1), new(0.1f, 0.8f), shrink);
+        flames.PerSecond = 110;
+        flames.Life = new(0.3f, 0.65f);
+        flames.Size = new(0.6f, 1);
+        flames.Speed = new(0.1f, 0.8f);
+        flames.SizeOverLife = shrink;
         (flames.Area, flames.Gravity) = (new(0.25f), -2);
         var embers = Sparks(trail, glow, "#FFE08A", "#FFB347");
-        (embers.PerSecond, embers.Life, embers.Size, embers.Speed, embers.Gravity) = (30, new(0.5f, 1), new(0.08f, 0.16f), new(0.5f, 1.6f), -2.5f);
+        embers.PerSecond = 30;
+        embers.Life = new(0.5f, 1);
+        embers.Size = new(0.08f, 0.16f);
+        embers.Speed = new(0.5f, 1.6f);
+        embers.Gravity = -2.5f;
     });
 
     static Blueprint Smoke => Puffs("Smoke", "#DDDAEA", "#F1EFF8", "#CBC7DE");
@@ -79,14 +95,22 @@ static class TrailSkins
     static Blueprint Puffs(string name, params string[] colors) => Trail(name, trail =>
     {
         var puffs = Sparks(trail, glow, colors);
-        (puffs.PerSecond, puffs.Life, puffs.Size, puffs.Speed, puffs.SizeOverLife) = (45, new(0.6f, 1.1f), new(0.7f, 1.1f), new(0.05f, 0.4f), grow);
+        puffs.PerSecond = 45;
+        puffs.Life = new(0.6f, 1.1f);
+        puffs.Size = new(0.7f, 1.1f);
+        puffs.Speed = new(0.05f, 0.4f);
+        puffs.SizeOverLife = grow;
         (puffs.Area, puffs.Gravity, puffs.AlphaOverLife) = (new(0.2f), -0.6f, Curve.Line(0, 0.75f, 1, 0));
     });
 
     static Blueprint Bubbles => Trail("Bubbles", trail =>
     {
         var bubbles = Sparks(trail, Find("Bubble"));
-        (bubbles.PerSecond, bubbles.Life, bubbles.Size, bubbles.Speed, bubbles.Gravity) = (32, new(0.6f, 1.3f), new(0.16f, 0.5f), new(0.1f, 0.7f), -0.9f);
+        bubbles.PerSecond = 32;
+        bubbles.Life = new(0.6f, 1.3f);
+        bubbles.Size = new(0.16f, 0.5f);
+        bubbles.Speed = new(0.1f, 0.7f);
+        bubbles.Gravity = -0.9f;
         (bubbles.Area, bubbles.AlphaOverLife) = (new(0.3f), new(new(0, 0.9f), new(0.8f, 0.9f), new(1, 0)));
     });
 
@@ -95,7 +119,11 @@ static class TrailSkins
     static Blueprint Strewn(string picture, params string[] colors) => Trail($"{picture} {colors[0]}", trail =>
     {
         var petals = Sparks(trail, Find(picture), colors);
-        (petals.PerSecond, petals.Life, petals.Size, petals.Speed, petals.Gravity) = (36, new(0.8f, 1.5f), new(0.2f, 0.36f), new(0.2f, 0.9f), 0.9f);
+        petals.PerSecond = 36;
+        petals.Life = new(0.8f, 1.5f);
+        petals.Size = new(0.2f, 0.36f);
+        petals.Speed = new(0.2f, 0.9f);
+        petals.Gravity = 0.9f;
         (petals.Area, petals.Spin, petals.AlphaOverLife) = (new(0.3f), new(80, 260), new(new(0, 1), new(0.7f, 1), new(1, 0)));
     });
 
@@ -103,7 +131,11 @@ static class TrailSkins
     {
         Ribbon(trail, 0.4f, 0.35f, "#FFE9A8", default, 0.5f);
         var stars = Sparks(trail, Find("StarFull"), "#FFC43C", "#FFE08A", "#FFD25E");
-        (stars.PerSecond, stars.Life, stars.Size, stars.Speed, stars.SizeOverLife) = (42, new(0.6f, 1.2f), new(0.16f, 0.36f), new(0.1f, 0.7f), twinkle);
+        stars.PerSecond = 42;
+        stars.Life = new(0.6f, 1.2f);
+        stars.Size = new(0.16f, 0.36f);
+        stars.Speed = new(0.1f, 0.7f);
+        stars.SizeOverLife = twinkle;
         (stars.Area, stars.AlphaOverLife) = (new(0.3f), Curve.Constant(1));
     });
 
@@ -129,7 +161,10 @@ static class TrailSkins
     static ParticleEmitter Sparks(Transform trail, Picture picture, params string[] colors)
     {
         var emitter = new SceneObject("Sparks", trail).Add<ParticleEmitter>();
-        (emitter.Picture, emitter.PlaysAtStart, emitter.Seconds, emitter.Spread) = (picture, false, float.MaxValue, 180);
+        emitter.Picture = picture;
+        emitter.PlaysAtStart = false;
+        emitter.Seconds = float.MaxValue;
+        emitter.Spread = 180;
         emitter.Colors = [.. colors.Select(Color.Hex)];
         var sparks = emitter.SceneObject.Add<TrailSparks>();
         (sparks.Emitter, sparks.TakesColor) = (emitter, colors.Length == 0);

@@ -25,8 +25,16 @@ static class WinEffectSkins
             Id = "Win.Lasers", WinEffectName = "WinFireworks", OverwriteSfx = true, Sfx = fireworks,
             Icon = Find("WinFireworks"), UnlockType = SkinUnlockType.Buy, UnlockOrder = 800,
         },
-        new() { Id = "Win.Stars", WinEffectName = "WinStars", OverwriteSfx = true, Sfx = stars, Icon = Find("WinStars"), UnlockType = SkinUnlockType.Level, UnlockOrder = 25 },
-        new() { Id = "Win.Snow", WinEffectName = "WinSnow", OverwriteSfx = true, Sfx = stars, Icon = Find("WinSnow"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1 },
+        new()
+        {
+            Id = "Win.Stars", WinEffectName = "WinStars", OverwriteSfx = true, Sfx = stars,
+            Icon = Find("WinStars"), UnlockType = SkinUnlockType.Level, UnlockOrder = 25,
+        },
+        new()
+        {
+            Id = "Win.Snow", WinEffectName = "WinSnow", OverwriteSfx = true, Sfx = stars,
+            Icon = Find("WinSnow"), UnlockType = SkinUnlockType.Rewarded, UnlockOrder = 1,
+        },
         new()
         {
             Id = "Christmas22.ChristmasGifts", LocalizedName = SkinPages.Seasonal + "Christmas22.ChristmasGifts",

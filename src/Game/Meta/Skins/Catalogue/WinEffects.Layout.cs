@@ -27,15 +27,28 @@ static class WinEffectsLayout
             const float Flight = 0.4f, Height = 900;
             var rocket = Add(whole, "Rocket", place, place, glow, colors[^1]);
             rocket.Rect.AnchoredPosition = new(0, -Height);
-            (rocket.Delay, rocket.Burst, rocket.Speed, rocket.Spread) = (start, 14, new(Height / Flight * 0.8f, Height / Flight), 0);
+            rocket.Delay = start;
+            rocket.Burst = 14;
+            rocket.Speed = new(Height / Flight * 0.8f, Height / Flight);
+            rocket.Spread = 0;
             (rocket.Life, rocket.Size) = (Flight, new(16, 34));
 
             var flash = Add(whole, "Flash", place, place, glow, "#FFFFFF");
-            (flash.Delay, flash.Burst, flash.Life, flash.Size, flash.Speed) = (start + Flight, 1, 0.2f, 700, 0);
+            flash.Delay = start + Flight;
+            flash.Burst = 1;
+            flash.Life = 0.2f;
+            flash.Size = 700;
+            flash.Speed = 0;
 
             var stars = Add(whole, "Stars", place, place, spark, colors);
-            (stars.Delay, stars.Burst, stars.Life, stars.Size) = (start + Flight, 150, new(1.1f, 2.2f), new(14, 32));
-            (stars.Speed, stars.Spread, stars.Drag, stars.Gravity) = (new(800, 1900), 180, 0.93f, 170);
+            stars.Delay = start + Flight;
+            stars.Burst = 150;
+            stars.Life = new(1.1f, 2.2f);
+            stars.Size = new(14, 32);
+            stars.Speed = new(800, 1900);
+            stars.Spread = 180;
+            stars.Drag = 0.93f;
+            stars.Gravity = 170;
             (stars.SizeOverLife, stars.AlphaOverLife) = (Curve.Line(0, 1, 1, 0.25f), new(new(0, 1), new(0.6f, 1), new(1, 0)));
         }
     }
@@ -61,7 +74,10 @@ static class WinEffectsLayout
     {
         var whole = WinEffect.Build(duration: 5);
         var stars = Fall(whole, "StarFull", new(26, 84), 75, "#FFC43C", "#FFD874", "#FFE9AE", "#FFB01F");
-        (stars.Speed, stars.Gravity, stars.Spin, stars.Life) = (new(250, 800), 420, new(40, 220), new(2.2f, 3));
+        stars.Speed = new(250, 800);
+        stars.Gravity = 420;
+        stars.Spin = new(40, 220);
+        stars.Life = new(2.2f, 3);
         var dust = Fall(whole, "Twinkle", new(20, 60), 60, "#FFFFFF", "#FFE9AE");
         (dust.Speed, dust.Gravity, dust.Life) = (new(200, 700), 260, new(1.4f, 3));
         return whole;
@@ -72,7 +88,11 @@ static class WinEffectsLayout
     {
         var whole = WinEffect.Build(duration: 6);
         var flakes = Fall(whole, "Flake", new(34, 92), 45, "#E8F5FD", "#A9D8F8", "#6DB6F0");
-        (flakes.Speed, flakes.Gravity, flakes.Spread, flakes.Spin, flakes.Life) = (new(360, 760), 0, 16, new(10, 70), new(3, 4));
+        flakes.Speed = new(360, 760);
+        flakes.Gravity = 0;
+        flakes.Spread = 16;
+        flakes.Spin = new(10, 70);
+        flakes.Life = new(3, 4);
         return whole;
     }
 
@@ -95,7 +115,10 @@ static class WinEffectsLayout
         var dust = Fall(whole, "Twinkle", new(20, 60), 50, glitter);
         (dust.Speed, dust.Gravity, dust.Life) = (new(200, 700), 260, new(1.4f, 3));
         var things = Fall(whole, picture, new(70, 140), 22, "#FFFFFF");
-        (things.Speed, things.Gravity, things.Spin, things.Life) = (new(300, 700), 300, new(30, 140), new(2.4f, 3));
+        things.Speed = new(300, 700);
+        things.Gravity = 300;
+        things.Spin = new(30, 140);
+        things.Life = new(2.4f, 3);
         return whole;
     }
 
@@ -104,8 +127,15 @@ static class WinEffectsLayout
     {
         var emitter = Add(whole, picture, Vector2.Zero, Vector2.UnitX, Picture.Find(picture)!, colors);
         emitter.Rect.AnchoredPosition = new(0, -120);
-        (emitter.Burst, emitter.PerSecond, emitter.Seconds, emitter.Life, emitter.Size) = (Wide(12), Wide(perSecond), 2.4f, new(1.6f, 2.8f), size);
-        (emitter.Speed, emitter.Spread, emitter.Gravity, emitter.SizeOverLife) = (new(450, 1100), 9, -160, pop);
+        emitter.Burst = Wide(12);
+        emitter.PerSecond = Wide(perSecond);
+        emitter.Seconds = 2.4f;
+        emitter.Life = new(1.6f, 2.8f);
+        emitter.Size = size;
+        emitter.Speed = new(450, 1100);
+        emitter.Spread = 9;
+        emitter.Gravity = -160;
+        emitter.SizeOverLife = pop;
         return emitter;
     }
 
@@ -115,7 +145,11 @@ static class WinEffectsLayout
         var emitter = Add(whole, picture, Vector2.UnitY, Vector2.One, Picture.Find(picture)!, colors);
         emitter.Rect.AnchoredPosition = new(0, 80);
         emitter.Transform.LocalRotation = Rotations.Euler(0, 0, 180);
-        (emitter.Burst, emitter.PerSecond, emitter.Seconds, emitter.Size, emitter.Spread) = (Wide(10), Wide(perSecond), 2.6f, size, 8);
+        emitter.Burst = Wide(10);
+        emitter.PerSecond = Wide(perSecond);
+        emitter.Seconds = 2.6f;
+        emitter.Size = size;
+        emitter.Spread = 8;
         return emitter;
     }
 

@@ -45,7 +45,9 @@ public sealed partial class SkinPageView
         jumps = 0;
         List.FocusOnItem((RectTransform)last.Transform.Parent!);
         screen.InputBlock.SetActive(true);
-        draw = Tweens.Run(0, DrawSteps + 0.9f, cells.Count > 1 ? DrawDuration : 0, place => Light((int)place == DrawSteps ? last : cells.GetAtIndexWrapped((int)place)))
+        draw = Tweens
+            .Run(0, DrawSteps + 0.9f, cells.Count > 1 ? DrawDuration : 0, place =>
+                Light((int)place == DrawSteps ? last : cells.GetAtIndexWrapped((int)place)))
             .Unscaled().Target(this).OnComplete(() =>
             {
                 if (earned == null && !winner.isSkinUnlocked && UnlockRandomMoneyButton!.TryPay("unlock_skin_random", last.SkinId)) earned = Owe(last.SkinId);

@@ -73,7 +73,8 @@ static class SkinPageLayout
         view.UnlockRandomMoneyButton = bar.PriceButton("SkinSelector.UnlockRandomButton").Size(652, 164).Named("UnlockRandomMoneyButton");
     }
 
-    static bool IsSeason(SkinUnlockType type) => type is SkinUnlockType.Xmas2022 or SkinUnlockType.Valentine2023 or SkinUnlockType.Vad or SkinUnlockType.Easter2023;
+    static bool IsSeason(SkinUnlockType type) =>
+        type is SkinUnlockType.Xmas2022 or SkinUnlockType.Valentine2023 or SkinUnlockType.Vad or SkinUnlockType.Easter2023;
 
     static string? TitleOf(SkinUnlockType type) => type switch
     {

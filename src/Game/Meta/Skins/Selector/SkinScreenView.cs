@@ -35,7 +35,8 @@ public sealed class SkinScreenView : ModalUiScreen, IModalDelegate
         base.Link(contexts, entity);
         Clear();
         var first = 0;
-        var social = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Instagram).FirstOrDefault(SkinSelectionInstagramUnlockView.IsShown);
+        var social = SkinService.GetSkins(skin => skin.skinUnlockType.Value == SkinUnlockType.Instagram)
+            .FirstOrDefault(SkinSelectionInstagramUnlockView.IsShown);
         foreach (var shown in contexts.config.skins.SkinPages)
         {
             if (Tabs.Tabs.Count == pages.Count) Tabs.Add(Palette.Purple, icon: shown.PageIcon);

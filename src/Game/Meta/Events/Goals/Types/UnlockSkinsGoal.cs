@@ -10,8 +10,8 @@ public sealed record UnlockSkinsGoalState : AbstractGoalState<UnlockSkinsGoalSta
     internal override int Count { get => SkinsUnlocked; set => SkinsUnlocked = value; }
 
     /// <summary>Those of seasons and events don't count: the player may have no way to them.</summary>
-    internal static bool CanSkinBeWon => SkinService.GetSkins(skin => !skin.isSkinUnlocked && (skin.isSkinUnlockable
-        || skin.skinUnlockType.Value is SkinUnlockType.RewardedRandom or SkinUnlockType.Rewarded or SkinUnlockType.Money or SkinUnlockType.Progress)).Length > 0;
+    internal static bool CanSkinBeWon =>
+        SkinService.GetSkins(skin => !skin.isSkinUnlocked && (skin.isSkinUnlockable || IsAlwaysInReach(skin))).Length > 0;
 
     protected override bool IsComplete(UnlockSkinsGoalState start, UnlockSkinsGoalState end, out float progress)
     {
@@ -21,6 +21,9 @@ public sealed record UnlockSkinsGoalState : AbstractGoalState<UnlockSkinsGoalSta
 
     protected override string GetDescription(Localization texts, UnlockSkinsGoalState start) =>
         GetAmount(start) == 1 ? texts.GoalsUnlockSkinsDescriptionSingle : texts.GoalsUnlockSkinsDescription(GetAmount(start).ToText());
+
+    static bool IsAlwaysInReach(GameEntity skin) => skin.skinUnlockType.Value
+        is SkinUnlockType.RewardedRandom or SkinUnlockType.Rewarded or SkinUnlockType.Money or SkinUnlockType.Progress;
 }
 
 sealed class UnlockSkinsGoal : GoalRule<UnlockSkinsGoalState>

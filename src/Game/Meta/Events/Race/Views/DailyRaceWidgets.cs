@@ -21,7 +21,9 @@ public sealed class DailyRaceTimer : Component, ILateUpdated
         var contexts = Contexts.sharedInstance;
         if (!contexts.config.hasDailyRaceConfig) return;
         var most = contexts.config.dailyRace.DailyRaceDurationMinutes - 1;
-        var minutes = !contexts.game.hasDailyRaceStartTime ? most : DailyRaceService.IsTimeUp ? Expired : (int)Math.Min(most, DailyRaceService.TimeLeft.TotalMinutes);
+        var minutes = !contexts.game.hasDailyRaceStartTime ? most
+            : DailyRaceService.IsTimeUp ? Expired
+            : (int)Math.Min(most, DailyRaceService.TimeLeft.TotalMinutes);
         if (written == minutes) return;
         written = minutes;
         Timer.Color = minutes == Expired ? Palette.Red : Palette.Green;

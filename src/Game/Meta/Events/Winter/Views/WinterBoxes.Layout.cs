@@ -37,7 +37,10 @@ static class WinterBoxesLayout
         view.Claimable = new("Claimable", box.Transform, active: false);
         WinterModels.Glow(view.Claimable.Transform, new(0, 0, -0.1f), 2.6f, Color.Hex("#FFF0A8"));
         var twinkles = view.Claimable.Add<ParticleEmitter>();
-        (twinkles.Picture, twinkles.Area, twinkles.PerSecond, twinkles.Seconds) = (Picture.Find("Twinkle"), new(0.6f, 0.6f, 0.9f), 4, float.MaxValue);
+        twinkles.Picture = Picture.Find("Twinkle");
+        twinkles.Area = new(0.6f, 0.6f, 0.9f);
+        twinkles.PerSecond = 4;
+        twinkles.Seconds = float.MaxValue;
         (twinkles.Speed, twinkles.Size, twinkles.SizeOverLife) = (0.2f, new(0.25f, 0.45f), new(new(0, 0), new(0.3f, 1), new(1, 0)));
 
         view.Claimed = new("Claimed", model.Transform, active: false);

@@ -45,7 +45,8 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
 
     bool IsReminderDue =>
         EnableActivePopup && IsActiveAndEnabled && SceneObject.GetInParents<EngineView>() is { IsClosed: false, LinkedEntity.isTopModal: true }
-        && !Game.isWinterEvent && !LevelService.IsStarting && WinterEventService.IsOpen && reminded.Value != WinterEventService.Date && WinterEventService.ClaimableGifts > 0;
+        && !Game.isWinterEvent && !LevelService.IsStarting
+        && WinterEventService.IsOpen && reminded.Value != WinterEventService.Date && WinterEventService.ClaimableGifts > 0;
 
     public void LateUpdate()
     {
@@ -73,8 +74,9 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
     {
         written = null;
         if (HasNews || !WinterEventService.IsWinterEventAvailable) return;
-        if (WinterEventService.Date.Month == November) Log.Info($"Winter event hasn't started. tooltip disabled. DaysUntilStart={DaysUntilStart}");
-        else if (WinterEventService.Date.Month == WinterEventService.December) Log.Info($"Winter event ended. disabled tooltip. DaysSinceEnded={DaysSinceEnded}");
+        var month = WinterEventService.Date.Month;
+        if (month == November) Log.Info($"Winter event hasn't started. tooltip disabled. DaysUntilStart={DaysUntilStart}");
+        else if (month == WinterEventService.December) Log.Info($"Winter event ended. disabled tooltip. DaysSinceEnded={DaysSinceEnded}");
     }
 
     void QueueReminder() => PopupQueue.Add(WinterEventActivePopupView.Asset, () => IsReminderDue ? Remind() : null, overScreens: true);

@@ -36,7 +36,9 @@ public sealed class WinterEventUiView : GameUiView, ILateUpdated, IAnyWinterGift
         if (WinterEventService.IsClaimable(day)) return;
         var point = Contexts.game.camera.Value.WorldToScreenPoint(box.position3.Value + aboveBox).AsVector2();
         var texts = Contexts.app.localization.value;
-        var text = WinterEventService.IsOpen ? texts.WinterEventTooltipCanBeOpenedOn(FormattableString.Invariant($"{day}.12.")) : texts.WinterEventTooltipWinterEventEnded;
+        var text = WinterEventService.IsOpen
+            ? texts.WinterEventTooltipCanBeOpenedOn(FormattableString.Invariant($"{day}.12."))
+            : texts.WinterEventTooltipWinterEventEnded;
         Tooltip.Show(point, text, ShowDuration);
     }
 }

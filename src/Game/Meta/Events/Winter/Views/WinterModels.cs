@@ -18,7 +18,8 @@ static class WinterModels
     static readonly Color[] lights = [Palette.Yellow, Palette.Red, Palette.White, Palette.Orange];
 
     /// <summary>One unit high and two wide, standing on the origin.</summary>
-    static readonly Mesh tier = Meshes.Turned("Tier", [new(0, 0), new(0.9f, 0), new(0.98f, 0.03f), new(1, 0.08f), new(0.96f, 0.15f), new(0.6f, 0.48f), new(0, 1.15f)]);
+    static readonly Mesh tier = Meshes.Turned("Tier",
+        [new(0, 0), new(0.9f, 0), new(0.98f, 0.03f), new(1, 0.08f), new(0.96f, 0.15f), new(0.6f, 0.48f), new(0, 1.15f)]);
 
     public static Mesh Star(float size, float depth) => Meshes.Extrude(StarPath, size, depth, depth / 3);
 
@@ -28,8 +29,14 @@ static class WinterModels
     /// <summary>Flakes appear all over the emitter's area and drift along its up axis.</summary>
     public static void LetSnow(ParticleEmitter flakes, float unit, float perSecond)
     {
-        (flakes.Picture, flakes.PerSecond, flakes.Burst, flakes.Seconds) = (Picture.Find("Flake"), perSecond, (int)perSecond * 3, float.MaxValue);
-        (flakes.Life, flakes.Speed, flakes.Size, flakes.Spread) = (new(4, 8), new(0.6f * unit, 1.4f * unit), new(0.16f * unit, 0.46f * unit), 22);
+        flakes.Picture = Picture.Find("Flake");
+        flakes.PerSecond = perSecond;
+        flakes.Burst = (int)perSecond * 3;
+        flakes.Seconds = float.MaxValue;
+        flakes.Life = new(4, 8);
+        flakes.Speed = new(0.6f * unit, 1.4f * unit);
+        flakes.Size = new(0.16f * unit, 0.46f * unit);
+        flakes.Spread = 22;
         flakes.AlphaOverLife = new(new(0, 0), new(0.15f, 0.9f), new(0.8f, 0.9f), new(1, 0));
     }
 
@@ -58,7 +65,8 @@ static class WinterModels
         scene.AddPiece(Star(1.6f, 0.4f), Palette.Yellow, new(0, 5.75f, 1), finish: Finishes.Metal);
         Glow(scene, new(0, 5.75f, 1.4f), 4.4f, Color.Hex("#FFF0A8"));
 
-        foreach (var (at, size) in ((Vector3, Vector3)[])[(new(0, -10, 2), new(30, 8, 15)), (new(-15, -10.5f, 7), new(30, 11, 13)), (new(16, -10.5f, 7), new(30, 10, 13))])
+        var drifts = ((Vector3, Vector3)[])[(new(0, -10, 2), new(30, 8, 15)), (new(-15, -10.5f, 7), new(30, 11, 13)), (new(16, -10.5f, 7), new(30, 10, 13))];
+        foreach (var (at, size) in drifts)
             scene.AddPiece(Meshes.Sphere(48), drift, at, scale: size, finish: Finishes.Matte);
         foreach (var (x, z, height) in ((float, float, float)[])[(-6.4f, 6, 4.6f), (6.6f, 6, 4), (-10, 5, 6.4f), (10.4f, 5, 7), (-14.5f, 7, 5.4f), (15, 7, 5)])
             Fir(scene, new(x, -6.3f + MathF.Abs(x) * 0.05f, z), new(height * 0.36f, height, height * 0.36f), farNeedles);
@@ -82,7 +90,8 @@ static class WinterModels
         for (var i = 0; i < Tiers; i++)
         {
             var (y, share) = (size.Y * (0.1f + 0.155f * i), 1 - 0.165f * i);
-            fir.AddPiece(tier, Color.Lerp(color, Palette.Green, 0.05f * i), new(0, y, 0), scale: size * new Vector3(share, 0.36f - 0.03f * i, share), finish: Finishes.Matte);
+            fir.AddPiece(tier, Color.Lerp(color, Palette.Green, 0.05f * i), new(0, y, 0),
+                scale: size * new Vector3(share, 0.36f - 0.03f * i, share), finish: Finishes.Matte);
             fir.AddPiece(Meshes.Torus(1, 0.05f), Palette.White, new(0, y + size.Y * 0.012f, 0),
                 scale: size * new Vector3(share * 0.97f, 0.3f, share * 0.97f), finish: Finishes.Matte);
             rims[i] = (y, new Vector2(size.X, size.Z) * share);
@@ -98,7 +107,8 @@ static class WinterModels
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
-                tree.Fir.AddPiece(Meshes.Sphere(), lights[(i + row) % lights.Length], new(sin * radius.X, y - baubleSize / 2, cos * radius.Y), scale: new(baubleSize));
+                var at = new Vector3(sin * radius.X, y - baubleSize / 2, cos * radius.Y);
+                tree.Fir.AddPiece(Meshes.Sphere(), lights[(i + row) % lights.Length], at, scale: new(baubleSize));
             }
         }
     }

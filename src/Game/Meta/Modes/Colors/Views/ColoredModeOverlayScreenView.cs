@@ -7,7 +7,8 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Meta.Modes.Colors.Views;
 
 /// <summary>The moves and the objectives that are left. They fade while the level is won or lost.</summary>
-public sealed class ColoredModeOverlayScreenView : GameUiView, IAnyColorObjectiveListener, IAnyColorModeMoveCountListener, IAnyLevelCompleteListener, IAnyLevelFailedListener
+public sealed class ColoredModeOverlayScreenView : GameUiView,
+    IAnyColorObjectiveListener, IAnyColorModeMoveCountListener, IAnyLevelCompleteListener, IAnyLevelFailedListener
 {
     const float FadeDuration = 0.5f;
 

@@ -57,7 +57,8 @@ public sealed class EndlessLeaderboardView : Component, IAnyLeaderboardPlayerLis
 
     void ClimbLeaderboard()
     {
-        var climb = Tweens.Sequence().Unscaled().Target(this).Append(Tweens.Run(ScrollView.NormalizedPosition.Y, 1, ScrollDuration, Scroll).Ease(Ease.InOutSine));
+        var climb = Tweens.Sequence().Unscaled().Target(this)
+            .Append(Tweens.Run(ScrollView.NormalizedPosition.Y, 1, ScrollDuration, Scroll).Ease(Ease.InOutSine));
         if (oldLocalPlayer is not { } old || newLocalPlayer is not { } reached) return;
         climb.Join(old.Content.AnchorYTo(reached.Transform.LocalPosition.Y - old.Transform.LocalPosition.Y, ScrollDuration).Ease(Ease.InOutSine))
             .Join(old.DoRankOverTime(reached.CurrentRank, reached.Player.Score, ScrollDuration))

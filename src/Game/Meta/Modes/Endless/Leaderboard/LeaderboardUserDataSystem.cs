@@ -21,11 +21,13 @@ public sealed class LeaderboardUserDataSystem(Contexts contexts) : DefaultReacti
         if (player is { Score: >= 1, Name: not null }) contexts.game.ReplaceLeaderboardPlayer(player);
         if (rank < 1) return;
         var isAhead = rank <= EndlessLeaderboardService.GetDefaultRank(randomize: false);
-        contexts.game.ReplaceLeaderboardRank(isAhead ? EndlessLeaderboardService.DecreaseRank(rank) : EndlessLeaderboardService.GetDefaultRank(randomize: true));
+        contexts.game.ReplaceLeaderboardRank(
+            isAhead ? EndlessLeaderboardService.DecreaseRank(rank) : EndlessLeaderboardService.GetDefaultRank(randomize: true));
         Log.Debug($"LeaderBoard rank set: {rank} --> {contexts.game.leaderboardRank.Value}");
     }
 
-    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LeaderboardPlayer, GameMatcher.LeaderboardRank);
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.LeaderboardPlayer, GameMatcher.LeaderboardRank);
 
     protected override void Execute(List<GameEntity> entities)
     {

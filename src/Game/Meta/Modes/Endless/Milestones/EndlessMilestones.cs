@@ -36,7 +36,8 @@ public static class EndlessMilestones
         var milestone = GetNextMilestone(from);
         var prize = SkinReward.NextOr(milestone.FallbackCurrency, SkinUnlockType.EndlessMilestone);
         game.ReplaceEndlessMilestoneProgress(Progress.Value = to);
-        return new(from, to, milestone, prize, to < milestone.Next ? null : RewardService.Owe(prize, new("endless_milestone", $"lvl_{game.endlessLevel.Value + 1}")));
+        var owed = to < milestone.Next ? null : RewardService.Owe(prize, new("endless_milestone", $"lvl_{game.endlessLevel.Value + 1}"));
+        return new(from, to, milestone, prize, owed);
     }
 }
 

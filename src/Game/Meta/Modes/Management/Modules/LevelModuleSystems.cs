@@ -27,7 +27,8 @@ public sealed class GameModeSaveLevelStateSystem(Contexts contexts) : DefaultRea
 
     protected override void Execute(List<GameEntity> entities)
     {
-        if (contexts.gameMode is not { hasLevelModuleConfig: true, levelModuleConfig.Value.KeepsLevelState: true, hasGameModeEnd: false } || LevelService.IsOver) return;
+        if (contexts.gameMode is not { hasLevelModuleConfig: true, levelModuleConfig.Value.KeepsLevelState: true, hasGameModeEnd: false }) return;
+        if (LevelService.IsOver) return;
 
         if (LevelStateSaveService.GetRemainingBlocks(contexts) is { Length: > 1 } remaining) ModeProgress.Of(contexts).SaveLevelState(remaining);
     }

@@ -86,7 +86,11 @@ public sealed class MatchModeEmojiBlockView : BlockView, IMatchModeEmojiBlockLis
         if (burst == null)
         {
             burst = new SceneObject("Burst", Transform).Add<ParticleEmitter>();
-            (burst.PlaysAtStart, burst.Burst, burst.Spread, burst.Speed, burst.Drag) = (false, 14, 180, new(2.5f, 4.5f), 0.9f);
+            burst.PlaysAtStart = false;
+            burst.Burst = 14;
+            burst.Spread = 180;
+            burst.Speed = new(2.5f, 4.5f);
+            burst.Drag = 0.9f;
             (burst.Size, burst.Life) = (new(0.25f, 0.45f), new(0.5f, 0.8f));
         }
         burst.Picture = emoji;

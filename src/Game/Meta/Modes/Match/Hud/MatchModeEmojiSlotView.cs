@@ -60,12 +60,15 @@ public sealed class MatchModeEmojiSlotView : Component
             .AppendInterval(Config.BlockEmojiFadeAnimationTime + Clock.DeltaTime)
             .AppendCallback(() =>
             {
-                from = Game.hasMatchModeMovedOutEmojiPosition ? Game.camera.Value.WorldToScreenPoint(Game.matchModeMovedOutEmojiPosition.Value) with { Z = 0 } : Transform.Position;
+                from = Game.hasMatchModeMovedOutEmojiPosition
+                    ? Game.camera.Value.WorldToScreenPoint(Game.matchModeMovedOutEmojiPosition.Value) with { Z = 0 }
+                    : Transform.Position;
                 EmojiImage.SceneObject.SetActive(true);
                 EmojiImage.Transform.Position = from;
                 Light(isPerfectMatch);
             })
-            .Append(Tweens.Run(0, 1, Config.MatchSlotEmojiMoveAnimationTime, share => EmojiImage.Transform.Position = Vector3.Lerp(from, Transform.Position, share))
+            .Append(Tweens
+                .Run(0, 1, Config.MatchSlotEmojiMoveAnimationTime, share => EmojiImage.Transform.Position = Vector3.Lerp(from, Transform.Position, share))
                 .Ease(Config.MatchSlotEmojiMoveAnimationEase))
             .AppendCallback(() =>
             {

@@ -87,7 +87,10 @@ public static class MatchOverlayLayout
 
         var sparks = light.Sparks = place.Add<ParticleEmitter>("Sparks", 0, 0).At(0.5f, 0.5f);
         (sparks.Picture, sparks.Colors, sparks.PlaysAtStart) = (Picture.Find("Twinkle"), [color, Palette.White], false);
-        (sparks.PerSecond, sparks.Seconds, sparks.Spread, sparks.Speed) = (16, float.MaxValue, 180, new(size, size * 1.8f));
+        sparks.PerSecond = 16;
+        sparks.Seconds = float.MaxValue;
+        sparks.Spread = 180;
+        sparks.Speed = new(size, size * 1.8f);
         (sparks.Size, sparks.Life) = (new(size * 0.18f, size * 0.34f), new(0.5f, 0.8f));
         return light;
     }

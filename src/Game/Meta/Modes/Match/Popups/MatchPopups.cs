@@ -76,8 +76,12 @@ public sealed class MatchModeTutorialPopupView : ModalUiPopup, IModalDelegate, I
         base.Link(contexts, entity);
         var config = MatchModeService.Config;
         var (slots, mixed, same) = ($"{config.MatchSlotCount}", $"{config.Variant.MixedReward}", $"{config.Variant.SameReward}");
-        MixedReward.Localize(texts => config.IsTimerVariant ? texts.MatchModeTutorialMixedSeconds(slots, mixed) : texts.MatchModeTutorialMixedMoves(slots, mixed));
-        SameReward.Localize(texts => config.IsTimerVariant ? texts.MatchModeTutorialSameSeconds(slots, same) : texts.MatchModeTutorialSameMoves(slots, same));
+        MixedReward.Localize(texts => config.IsTimerVariant
+            ? texts.MatchModeTutorialMixedSeconds(slots, mixed)
+            : texts.MatchModeTutorialMixedMoves(slots, mixed));
+        SameReward.Localize(texts => config.IsTimerVariant
+            ? texts.MatchModeTutorialSameSeconds(slots, same)
+            : texts.MatchModeTutorialSameMoves(slots, same));
         MixedRow.FillWithSlots(place => (uint)place);
         foreach (var slot in SameRow.FillWithSlots(_ => 0)) slot.Glow(isGold: true);
     }
