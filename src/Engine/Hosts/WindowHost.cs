@@ -207,7 +207,11 @@ public sealed class WindowHost : Host
         using var pixels = picture.ToIcon(Edge);
         Raylib.SetWindowIcon(new()
         {
-            Data = (void*)pixels.GetPixels(), Width = Edge, Height = Edge, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+            Data = (void*)pixels.GetPixels(),
+            Width = Edge,
+            Height = Edge,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
         });
     }
 

@@ -22,7 +22,9 @@ public static class LevelEndPopups
         if (game.hasLevelEndOverridePopup)
             return HasProgressSkin(contexts) ? game.levelEndOverridePopup.SkinPopUpAsset : game.levelEndOverridePopup.NoSkinPopUpAsset;
         if (config.SkinsProgressionTrackEnabled)
-            return DravikLevelCompleteSkinPopupWithTokensView.IsDue ? DravikLevelCompleteSkinPopupWithTokensView.Asset : "Dravik LevelCompleteSkinProgressionTrackPopup";
+            return DravikLevelCompleteSkinPopupWithTokensView.IsDue
+                ? DravikLevelCompleteSkinPopupWithTokensView.Asset
+                : "Dravik LevelCompleteSkinProgressionTrackPopup";
         if (config.ChallengeOfferOnLevelComplete && !LevelService.IsReplay && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
         if (contexts.config.giftBox.Enabled) return Gift;
         return Skin;

@@ -121,7 +121,8 @@ public static class MainMenuLayout
         ((RectTransform)play.Label.Transform.Parent!).SetBottom(42);
         var face = Box.On(play.Face);
         face.LevelLabel(36, UiLabelStyle.ButtonText).Size(400, 48).At(0.5f, 0, 0, 24).ShownWhile(() => ChallengeKind.Running == null);
-        face.ChallengeTitle(36, UiLabelStyle.ButtonText).Size(500, 48).At(0.5f, 0, 0, 24).Named("PausedChallenge").ShownWhile(() => ChallengeKind.Running != null);
+        face.ChallengeTitle(36, UiLabelStyle.ButtonText).Size(500, 48).At(0.5f, 0, 0, 24).Named("PausedChallenge")
+            .ShownWhile(() => ChallengeKind.Running != null);
         return play;
     }
 }

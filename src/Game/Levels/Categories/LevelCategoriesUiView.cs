@@ -103,8 +103,11 @@ public sealed class LevelCategoriesUiView : ModalUiScreen, IBackHandler
     }
 
     /// <summary>The page knows its length only once it is laid out.</summary>
-    void ScrollToRow(int row, int rows) =>
-        scrolling = Tweens.After(0.05f, () => scrolling = ScrollElements.ScrollTo(new(0, 1 - (float)row / rows), ScrollTime).Unscaled()).Unscaled().Target(this);
+    void ScrollToRow(int row, int rows)
+    {
+        var place = new Vector2(0, 1 - (float)row / rows);
+        scrolling = Tweens.After(0.05f, () => scrolling = ScrollElements.ScrollTo(place, ScrollTime).Unscaled()).Unscaled().Target(this);
+    }
 
     static Func<Localization, string> Name(int[] levels) => texts => texts.ChallengeGroupVariantGroupLabel($"{levels[0] + 1}", $"{levels[^1] + 1}");
 }

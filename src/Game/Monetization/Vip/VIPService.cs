@@ -16,6 +16,8 @@ public static class VIPService
 
     static Contexts Contexts => Contexts.sharedInstance;
 
+    static int Group => Contexts.app.hasVipGroup ? Contexts.app.vipGroup.Value : Contexts.config.dravik.vipSkipPopupGroup;
+
     public static bool IsPlayerVip() => Contexts.app.areAdsDisabled;
 
     public static bool CanPlayerChooseFor(PopupType popupType) => IsPlayerVip() && IsMinimumLevelFor(popupType) && IsInVipGroupFor(popupType);
@@ -33,7 +35,7 @@ public static class VIPService
         _ => throw new ArgumentException($"Unhandled popup type {popupType}"),
     };
 
-    public static bool IsInVipGroupFor(PopupType popupType) => (Contexts.app.hasVipGroup ? Contexts.app.vipGroup.Value : Contexts.config.dravik.vipSkipPopupGroup) switch
+    public static bool IsInVipGroupFor(PopupType popupType) => Group switch
     {
         0 => false,
         1 => popupType == PopupType.RankUp,

@@ -12,7 +12,10 @@ public sealed partial class Box
     public ParticleEmitter Paper()
     {
         var paper = Add<ParticleEmitter>("Paper", 0, 0);
-        (paper.Colors, paper.Size, paper.Spin, paper.AlphaOverLife) = (paperColors, new(22, 34), new(120, 420), paperFade);
+        paper.Colors = paperColors;
+        paper.Size = new(22, 34);
+        paper.Spin = new(120, 420);
+        paper.AlphaOverLife = paperFade;
         return paper;
     }
 
@@ -20,7 +23,12 @@ public sealed partial class Box
     public ParticleEmitter PaperBurst()
     {
         var paper = Paper();
-        (paper.Burst, paper.Speed, paper.Spread, paper.Gravity, paper.Drag, paper.Life) = (60, new(600, 1800), 70, 1800, 0.85f, new(1.2f, 1.9f));
+        paper.Burst = 60;
+        paper.Speed = new(600, 1800);
+        paper.Spread = 70;
+        paper.Gravity = 1800;
+        paper.Drag = 0.85f;
+        paper.Life = new(1.2f, 1.9f);
         (paper.PlaysAtStart, paper.IgnoresTimeScale) = (false, true);
         return paper;
     }

@@ -16,7 +16,10 @@ public static class ModelParts
     public static SpriteRenderer AddSprite(this Transform model, Picture? picture, float size, Vector3 at = default, Color? color = null, int order = 0)
     {
         var sprite = model.AddGroup("Sprite", at).SceneObject.Add<SpriteRenderer>();
-        (sprite.Picture, sprite.Color, sprite.Order, sprite.Transform.LocalScale) = (picture, color ?? Palette.White, order, new(size));
+        sprite.Picture = picture;
+        sprite.Color = color ?? Palette.White;
+        sprite.Order = order;
+        sprite.Transform.LocalScale = new(size);
         return sprite;
     }
 

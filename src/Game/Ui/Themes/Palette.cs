@@ -70,7 +70,11 @@ public static class Shapes
     /// <summary>A solid square with round corners, lit from above, for an icon of this size to stand on.</summary>
     public static Picture Key(float size) => new RoundedPicture
     {
-        Radius = size * 0.3f, FillBottom = new(0.95f, 0.95f, 0.97f), Edge = size * 0.07f, EdgeColor = Color.White.Shaded(), Shadow = new(5, 14, Palette.Ink.WithAlpha(0.16f)),
+        Radius = size * 0.3f,
+        FillBottom = new(0.95f, 0.95f, 0.97f),
+        Edge = size * 0.07f,
+        EdgeColor = Color.White.Shaded(),
+        Shadow = new(5, 14, Palette.Ink.WithAlpha(0.16f)),
     };
 
     /// <summary>A soft stripe of light.</summary>
