@@ -21,7 +21,7 @@ public sealed class PointerDispatcher
     /// <summary>How far a press may move before it is a drag, as a share of the screen's height.</summary>
     const float DragThreshold = 0.01f;
 
-    /// <summary>So many seconds after a press, another in the same place belongs to a double click.</summary>
+    /// <summary>So many seconds after a click, a press in the same place belongs to a double click.</summary>
     const double DoubleClickTime = 0.4;
 
     static readonly PointerButton[] buttons = Enum.GetValues<PointerButton>();
@@ -159,7 +159,10 @@ public sealed class PointerDispatcher
         Release(now);
         var target = now.ClickTarget;
         if (target != null && Find(hit, static part => part is IPointerClick) == target && CanvasGroup.AllowInput(target.Transform))
+        {
+            lastClick.Time = Clock.UnscaledTime;
             Send<IPointerClick>(target, now.Event, static (part, e) => part.OnPointerClick(e));
+        }
         EndDrag(now);
     }
 

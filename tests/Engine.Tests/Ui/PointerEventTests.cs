@@ -60,15 +60,17 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5, 0, false)]
-    [InlineData(5, 4, false)]
-    [InlineData(5, 40, true)]
-    [InlineData(30, 0, true)]
-    public void The_second_press_of_a_double_click_goes_to_no_other_control(int pause, float away, bool isHeard)
+    [InlineData(0, 5, 0, false)]
+    [InlineData(0, 5, 4, false)]
+    [InlineData(0, 5, 40, true)]
+    [InlineData(0, 30, 0, true)]
+    [InlineData(20, 15, 0, false)]
+    public void The_second_press_of_a_double_click_goes_to_no_other_control(int hold, int pause, float away, bool isHeard)
     {
         AddButton("next");
         var first = AddButton("first");
         stage.Press(0, 0);
+        stage.Host.Frames(hold);
         stage.Release();
         first.SceneObject.Destroy();
         stage.Host.Frames(pause);

@@ -79,6 +79,23 @@ public sealed class MemoryTests
     }
 
     [Fact]
+    public void The_block_that_a_revive_removed_never_counts_as_cleared()
+    {
+        using var game = Begin();
+        game.Tap(Numbered(3));
+        game.Await("RetryButton");
+        game.Seconds(1);
+        game.Click("RetryButton");
+        game.Until(() => !Game.isLevelFailed && !ModalService.HasAnyModalUi, 30);
+        game.Seconds(1.5);
+
+        game.Tap(Numbered(1));
+        game.Tap(Numbered(3));
+        game.Await("RetryButton");
+        Assert.Equal("1 / 7", GameHost.Find<ClearedShareView>()!.Label.Text);
+    }
+
+    [Fact]
     public void A_retry_has_the_same_order_and_background_and_the_main_track_has_neither()
     {
         using var game = Begin();

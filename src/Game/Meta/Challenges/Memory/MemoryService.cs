@@ -34,6 +34,7 @@ public static class MemoryService
         var wrong = Game.wrongMemoryGuessEntity;
         ForgetGuess();
         wrong.Close();
+        Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Game.currentLevelMaximumNumberOfBlocks.Value - 1);
         foreach (var block in Game.GetGroup(numbered).ToArray()) block.ReplaceMemoryStep(None);
         Game.isMemoryOrderHidden = true;
         Game.ReplaceNextMemoryStep(None);
