@@ -1,4 +1,6 @@
+using Dravik.App.Platform;
 using Dravik.Ecs;
+using Dravik.Engine.Storage;
 using Dravik.Meta.SkinTrack;
 using Dravik.Meta.Skins;
 using Dravik.Monetization.Ads;
@@ -36,6 +38,23 @@ public sealed class SkinTrackTests
         game.Restart();
         game.Play();
         Assert.Equal((30, (1, 0)), (Coins, Track));
+    }
+
+    [Fact]
+    public void No_file_holds_the_next_stop_beside_the_progress_of_the_last()
+    {
+        using var game = Start(obtained: 0, progress: 50);
+        game.TakeOut();
+        game.Until(() => Game.isLevelComplete);
+
+        // A store that hasn't written for a while does so in the very frame of a change.
+        var path = Path.Combine(DataFolder.Path!, "progress.json");
+        PreferenceStore.Current.Flush();
+        PreferenceStore.Current = new(path);
+        game.Frames(4);
+        PreferenceStore file = null!;
+        Assert.True(SpinWait.SpinUntil(() => (file = new(path)).GetInt("Dravik.ProgressionTrack.Index") == 1, 10_000));
+        Assert.Equal(0, file.GetInt("Dravik.Skin.Progress"));
     }
 
     [Fact]

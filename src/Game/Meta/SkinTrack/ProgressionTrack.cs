@@ -1,3 +1,4 @@
+using Dravik.Engine.Storage;
 using Dravik.Meta.Skins;
 
 namespace Dravik.Meta.SkinTrack;
@@ -28,11 +29,15 @@ public static class ProgressionTrack
         }
     }
 
-    /// <summary>The target is obtained, or given up: the next stop begins empty.</summary>
+    /// <summary>
+    /// The target is obtained, or given up: the next stop begins empty. Its progress is stored a frame later than its number,
+    /// and a file with one of them alone would fill the stop for nothing.
+    /// </summary>
     public static void MoveOn(GameContext game)
     {
         game.ReplaceProgressionTrackTargetIndex(game.progressionTrackTargetIndex.Value + 1);
         game.ReplaceSkinProgress(0);
+        PreferenceStore.Current.AwaitNextFrame();
     }
 
     static Queue<GameEntity> Coming(GameEntity? chosen) =>

@@ -3,7 +3,9 @@ using Dravik.Engine.Storage;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Events.Race;
 using Dravik.Monetization.Ads;
+using Dravik.Tests.Play;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Dravik.Util.Random;
@@ -32,6 +34,27 @@ public sealed class LevelEndTests : LevelTests
         Assert.Equal($"{earned}", Counter);
         Assert.False(ModalService.HasAnyModalUi);
         Assert.False(Game.hasLevelEndCurrency);
+    }
+
+    /// <summary>A kill between the two frames brings the level back: whatever was paid for it by then would be paid again.</summary>
+    [Theory]
+    [InlineData(SetUps.Shipped)]
+    [InlineData(SetUps.Store)]
+    [InlineData(SetUps.Variants)]
+    public void Nothing_is_stored_of_a_win_before_the_level_counts(string setUp)
+    {
+        using var game = GameHost.Start(SetUps.Named(setUp) with { Level = 38, Stored = new() { ["Dravik.Puzzle.SkippedLevels"] = 0 } }).Play();
+        DailyRaceService.StartDailyRace();
+        Game.ReplaceCurrentUserLevelBarProgress(0.5f);
+        game.Seconds(1);
+        var before = PreferenceStore.Current.All.ToArray();
+
+        Game.isLevelCompleteRequested = true;
+        game.Frames();
+        Assert.True(Game.isLevelComplete);
+        Assert.Empty(PreferenceStore.Current.All.Except(before));
+        game.Frames();
+        Assert.Equal(38, PreferenceStore.Current.GetInt(LevelService.CompletedLevelsKey));
     }
 
     [Theory]

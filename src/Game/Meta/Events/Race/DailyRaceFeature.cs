@@ -1,4 +1,6 @@
 using Dravik.App.Config;
+using Dravik.Levels.Flow;
+using Dravik.Levels.Hints;
 
 namespace Dravik.Meta.Events.Race;
 
@@ -9,13 +11,14 @@ public sealed class DailyRaceFeature : Feature
         Add(new DailyRaceInitializeSystem(contexts));
         Add(new ResetDailyRacePlayersSystem(contexts));
         Add(new UpdateDailyRaceIntervalSystem(contexts));
-        Add(new DailyRaceLevelEndSystem(contexts));
         Add(new DailyRaceLevelStartSystem(contexts));
         Add(new DailyRaceRankUpSystem(contexts));
         Add(new UpdateDailyRaceRankSystem(contexts));
         Add(new ShowDailyRaceEndScreenSystem(contexts));
         Add(new DailyRaceNotificationSystem(contexts));
         Add(new DailyRaceUserDataSystem(contexts));
+        // A level that counts for the race does so in the frame in which the win is stored.
+        Insert(new DailyRaceLevelEndSystem(contexts), typeof(DravikLevelFeature), before: typeof(LevelHintFeature));
     }
 }
 

@@ -1,5 +1,6 @@
 using Dravik.App.Config;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Hints;
 using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Rank.Moves;
@@ -13,7 +14,8 @@ public sealed class MovesOnRankUpFeature : Feature
         Add(new MovesOnRankUpSetMovesSystem(contexts));
         Add(new MovesOnRankUpSaveRemainingMovesSystem(contexts));
         Add(new MovesOnRankUpShowTutorialSystem(contexts));
-        Add(new MovesOnRankUpSilentlyCompleteRankOnLevelComplete(contexts));
+        // The rank is paid in the frame in which the win is stored, or a kill in between would have it paid twice.
+        Insert(new MovesOnRankUpSilentlyCompleteRankOnLevelComplete(contexts), typeof(DravikLevelFeature), before: typeof(LevelHintFeature));
     }
 }
 
