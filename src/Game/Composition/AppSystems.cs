@@ -39,21 +39,28 @@ public sealed class AppSystems : Feature
         contexts.app.SetAppSystemsViewBarrier(viewBarrier);
         contexts.app.SetAppSystemsAfterEventsBarrier(afterEventsBarrier);
 
+        // Above the ads, which depend on the platform.
         Add(new InitCurrentPlatformSystem(contexts));
         Add(new BackendSystem(contexts));
         Add(new LostProgressSystem(contexts));
         Add(new CloudSaveLoadedSystem(contexts));
+        // Above all that counts from the day of the install.
         Add(new AppInstallUserDataSystem(contexts));
         Add(new PrivacyFeature(contexts));
+        // Above the services that answer from other threads.
         Add(new QueueOnMainThreadSystem(contexts));
         Add(new InitRandomSystem());
         Add(new TargetFrameRateSystem(contexts));
         Add(new LocalizationFeature(contexts));
+        // Above all that reports as it is initialized.
         Add(new InitTrackingSystem());
+        // Above the game, which stores what was bought in the same frame.
         Add(new InitIapServiceSystem(contexts));
         Add(new InitAudioSystem(contexts));
+        // Above the canvases, which keep within it.
         Add(new SafeAreaSystem(contexts));
         Add(new NotificationFeature(contexts));
+        // The themes come before the chosen one, and both before the views that wear it.
         Add(new InitThemesSystem(contexts));
         Add(new ThemeUserDataSystem(contexts));
         Add(new InitAppCanvasSystem(contexts));
@@ -73,12 +80,15 @@ public sealed class AppSystems : Feature
         Add(new GetAdjustAdIdSystem(contexts));
         Add(new SetMaxUserIdSystem(contexts));
         Add(new ReachabilityFeature(contexts));
+        // Above the next two, which ask whether this is the first session.
         Add(new SessionFeature(contexts));
         Add(new FirstVersionSystem(contexts));
         Add(new PreAttUserDataSystem(contexts));
         Add(new OpenCrossPromoSystem(contexts));
         Add(new AppInitializedSystem(contexts));
+        // The game runs here. What it asks for is made, shown and heard further down, in the same frame.
         Add(viewBarrier);
+        // Above the views: of two popups that open at once, the lower one is made hidden.
         Add(new ModalFeature(contexts, ModalCategory.Screen, ModalCategory.Popup, ModalCategory.ModalPopup));
         Add(new GameUiFeature(contexts));
         Add(new AddViewFromResourcesSystem(contexts));
@@ -94,6 +104,7 @@ public sealed class AppSystems : Feature
         Add(new AudioEventSystems(contexts));
         Add(new GameEventSystems(contexts));
         Add(new BattlePassEventSystems(contexts));
+        // Below the events, which views answer with sounds.
         Add(new AudioFeature(contexts));
         Add(new TapticFeedbackSystem(contexts));
         Add(new AppCleanupSystems(contexts));
@@ -104,6 +115,7 @@ public sealed class AppSystems : Feature
         Add(new AudioCleanupSystems(contexts));
         Add(new BattlePassCleanupSystems(contexts));
         Add(afterEventsBarrier);
+        // Below the game, or one that starts here would run twice in its first frame.
         Add(new GameSwitcherFeature(contexts));
     }
 }

@@ -59,13 +59,18 @@ public sealed class GameFeatures : Feature
     {
         VIPService.FurthestLevel = () => LevelService.FurthestLevel;
 
+        // First, for all others read its configuration.
         Add(new InitializationFeature(contexts));
         Add(new GameIAPFeature(contexts));
         Add(new CameraFeature(contexts));
         Add(new DravikCurrencyFeature(contexts));
+        // Above the start of a level, which reads what is recorded here.
         Add(new UpdateLevelStateSaveFeature(contexts));
+        // Above all that asks how far the player is, or adds to the level that starts.
         Add(new DravikLevelFeature(contexts));
+        // Above the features that store the meters, so that the step is stored with the win.
         Add(new FillPrizeMeterSystem(contexts, fill: () => LevelEndPopups.FillMeter(contexts)));
+        // Above the puzzles, whose packs pay skins.
         Add(new DravikSkinFeature(contexts));
         Add(new DravikLightingFeature(contexts));
         Add(new DravikPhysicsFeature(contexts));
@@ -75,11 +80,15 @@ public sealed class GameFeatures : Feature
         Add(new DailyRewardsFeature(contexts));
         Add(new LevelCategoriesFeature(contexts));
         Add(new MovesOnMainTrackFeature(contexts));
+        // Below the moves of a whole level: a half-played one goes on with those that were left.
         Add(new LoadLevelStateSaveFeature(contexts));
         Add(new ChallengeBonusFeature(contexts));
+        // Above the blocks, so that what the last one brings can still hold up the end. Features below hear of a win at once,
+        // those above a frame later, as it is stored: what pays for a win stands above.
         Add(new LevelCompleteBlockerFeature(contexts));
         Add(new LevelObjectsFeature(contexts));
         Add(new GiftBoxFeature(contexts));
+        // Above all that answers a tap in its own frame, or whose popups come after the lesson of the level.
         Add(new BlockFeature(contexts));
         Add(new TutorialFeature(contexts));
         Add(new MatchModeFeature(contexts));
@@ -97,9 +106,11 @@ public sealed class GameFeatures : Feature
         Add(new BlockSfxFeature(contexts));
         Add(new CpeCampaignFeature(contexts));
         Add(new CpeCampaignV2Feature(contexts));
+        // Above the coin multiplier, which looks at the stop that the level has filled.
         Add(new ProgressionTrackFeature(contexts));
         Add(new NewContentPopupSystem(contexts));
         Add(new NormalLevelAdBreakSystem(contexts));
+        // Above the golden blocks, which read its configuration.
         Add(new InteractiveCoinMultiplierFeature(contexts));
         Add(new GoldenBlockFeature(contexts));
         Add(new DailyRaceFeature(contexts));
@@ -109,11 +120,13 @@ public sealed class GameFeatures : Feature
         Add(new DailyChallengeFeature(contexts));
         Add(new DravikComboFeature(contexts));
         Add(new DravikBattlePassFeature(contexts));
+        // Below the other two that set the moves of a level: where ranks bring moves, only those count.
         Add(new MovesOnRankUpFeature(contexts));
         Add(new ChestGameCustomFeature(contexts));
         Add(new ColorizeBlocksOnTapFeature(contexts));
         Add(new GameModeManagementFeature(contexts));
         Add(new EditorZoomFeature(contexts));
+        // Below all that answers the end of a mode, for it takes the settings away.
         Add(new GameModeCleanUpFeature(contexts));
         Add(new PopupQueueSystem(contexts,
             isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game),
