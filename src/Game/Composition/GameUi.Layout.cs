@@ -1,4 +1,3 @@
-using Dravik.App.MainMenu;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;

@@ -5,6 +5,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
+using Dravik.Levels.Hud;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Skins.Selector;

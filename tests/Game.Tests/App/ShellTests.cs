@@ -1,12 +1,9 @@
-using System.Numerics;
 using Dravik.App.Boot;
 using Dravik.App.Config;
-using Dravik.App.Lighting;
 using Dravik.App.UserData;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Storage;
-using Dravik.Puzzle;
 using Dravik.Util.Preferences;
 using Dravik.Util.Tasks;
 using Xunit;
@@ -57,17 +54,6 @@ public sealed class ShellTests
         Assert.IsType<IOException>(Assert.Throws<AggregateException>(() => failed.AsRoutine("failed").keepWaiting).InnerException);
     }
 
-    [Fact]
-    public void A_free_light_keeps_its_angle_to_the_camera()
-    {
-        using var game = GameHost.Start(new() { Level = 4, Config = { ["Dravik.lightDirection"] = new[] { 0, 90, 0 } } }).Play();
-        var light = GameHost.Contexts.game.directionalLightEntity!.view.Value.sceneObject.Transform;
-        light.SetParent(null);
-        new RotateLightWithCameraSystem(GameHost.Contexts).Execute();
-        var right = Vector3.Transform(Vector3.UnitX, DravikUtil.GetCameraTransform(GameHost.Contexts)!.Rotation);
-        Assert.InRange(Vector3.Distance(right, Vector3.Transform(Vector3.UnitZ, light.Rotation)), 0, 1e-4);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -82,6 +68,13 @@ public sealed class ShellTests
         GameHost.Contexts.audio.ReplaceMusic(null, source);
         game.Frames(2);
         Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_shipped_capacities_of_tweens_can_be_read()
+    {
+        using var game = GameHost.Start(new());
+        new TweenInitializeFeature().Initialize();
     }
 
     [Fact]

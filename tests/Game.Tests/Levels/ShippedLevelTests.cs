@@ -6,8 +6,7 @@ namespace Dravik.Tests.Levels;
 
 public class ShippedLevelTests
 {
-    static readonly string root = FindRoot();
-    internal static readonly LevelFolder Content = new(Path.Combine(root, "content", "levels"));
+    internal static readonly LevelFolder Content = new(Path.Combine(SourceTree.Root, "content", "levels"));
 
     [Fact]
     public void Every_shipped_level_can_be_cleared_whatever_the_player_does()
@@ -27,7 +26,7 @@ public class ShippedLevelTests
     [Fact]
     public void Levels_are_rebuilt_bit_for_bit_from_sketch_and_seed()
     {
-        var workshop = Workshop.Open(Path.Combine(root, "tools", "Levels"));
+        var workshop = Workshop.Open(Path.Combine(SourceTree.Root, "tools", "Levels"));
 
         Assert.All(workshop.Plans, plan =>
         {
@@ -36,12 +35,5 @@ public class ShippedLevelTests
             plan.Recipes.Select((recipe, place) => (recipe, place)).AsParallel().ForAll(line => Assert.Equal(
                 Content.ReadText(plan.LevelName(line.place)), LevelFolder.Format(workshop.Make(line.recipe).Level)));
         });
-    }
-
-    static string FindRoot()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Dravik.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }

@@ -8,7 +8,6 @@ using Dravik.Util.Behaviours;
 using Dravik.Util.Objects;
 using Dravik.Util.Playback;
 using Dravik.Util.Time;
-using Dravik.Util.Tweening;
 using Xunit;
 
 namespace Dravik.Tests.Util;
@@ -49,13 +48,6 @@ public sealed class LibraryInGameTests
         game.Frames();
         Assert.True(GameHost.Contexts.app.TryGetSessionLength(out var length));
         Assert.Equal(TimeSpan.Zero, length);
-    }
-
-    [Fact]
-    public void The_shipped_capacities_of_tweens_can_be_read()
-    {
-        using var game = GameHost.Start(new());
-        new TweenInitializeFeature().Initialize();
     }
 
     [Fact]

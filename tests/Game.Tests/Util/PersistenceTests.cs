@@ -1,3 +1,4 @@
+using Dravik.App.Platform;
 using Dravik.Util.Badges;
 using Dravik.Util.Inventory;
 using Dravik.Util.Persistence;

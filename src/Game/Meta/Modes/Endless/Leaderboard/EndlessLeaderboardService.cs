@@ -1,5 +1,4 @@
 using Dravik.Engine.Drawing;
-using Dravik.Meta.Events.Race;
 using Dravik.Meta.Skins;
 using Dravik.Puzzle;
 using Dravik.Services.DravikConfiguration;

@@ -1,4 +1,4 @@
-namespace Dravik.Meta.Events.Race;
+namespace Dravik.Util.Random;
 
 public static partial class NameGenerator
 {

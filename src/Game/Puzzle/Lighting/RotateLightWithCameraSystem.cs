@@ -1,6 +1,4 @@
-using Dravik.Puzzle;
-
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 /// <summary>Keeps the light at the configured angle to the view. It is in no list: the game's light hangs on the camera.</summary>
 public sealed class RotateLightWithCameraSystem(Contexts contexts) : IExecuteSystem

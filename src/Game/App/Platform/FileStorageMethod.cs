@@ -1,9 +1,9 @@
 using System.Text;
-using Dravik.App.Platform;
 using Dravik.Engine.Storage;
+using Dravik.Util.Persistence;
 using Dravik.Util.Values;
 
-namespace Dravik.Util.Persistence;
+namespace Dravik.App.Platform;
 
 /// <summary>A file for each text, in the player's data folder. Without such a folder nothing is kept.</summary>
 public sealed class FileStorageMethod : IStorageMethod

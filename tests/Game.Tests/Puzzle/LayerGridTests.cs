@@ -10,7 +10,7 @@ using static Dravik.Tests.Puzzle.Shapes;
 namespace Dravik.Tests.Puzzle;
 
 /// <summary>Layers in a box of six cells: each is two thirds as large as the one around it.</summary>
-public sealed class LayerTests
+public sealed class LayerGridTests
 {
     const int Left = 3, Right = 1;
 

@@ -1,6 +1,6 @@
 using Dravik.Engine.Drawing;
 
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 /// <summary>Light and fog follow the configuration at once.</summary>
 public sealed class ApplyLightingConfigSystem(Contexts contexts) : SingleReactiveSystem<ConfigEntity>(contexts.config)

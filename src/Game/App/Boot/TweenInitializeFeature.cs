@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 using Dravik.App.Config;
 using Dravik.Engine.Tweening;
 
-namespace Dravik.Util.Tweening;
+namespace Dravik.App.Boot;
 
 /// <summary>How many run at the same time before the list of tweens has to grow.</summary>
 public sealed class TweenInitializeConfig

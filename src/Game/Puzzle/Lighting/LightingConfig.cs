@@ -1,6 +1,6 @@
 using Dravik.Engine.Drawing;
 
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 /// <summary>Sun, ambient light and fog of the scene.</summary>
 public sealed class LightingConfig

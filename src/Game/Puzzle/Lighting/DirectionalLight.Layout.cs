@@ -3,7 +3,7 @@ using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Ui.Views;
 
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 static class DirectionalLightLayout
 {

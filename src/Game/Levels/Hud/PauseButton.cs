@@ -1,9 +1,10 @@
+using Dravik.App.MainMenu;
 using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
 
-namespace Dravik.App.MainMenu;
+namespace Dravik.Levels.Hud;
 
 /// <summary>Brings the main menu back, and so does the back key where nothing else wants it.</summary>
 public sealed class PauseButton : Component, IAnyPauseNotificationListener, IAnyPauseNotificationRemovedListener

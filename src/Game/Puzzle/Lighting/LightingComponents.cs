@@ -1,4 +1,4 @@
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 [Game, SingleInstance]
 public sealed class DirectionalLightComponent : IComponent;

@@ -1,4 +1,4 @@
-namespace Dravik.Meta.Events.Race;
+namespace Dravik.Util.Random;
 
 /// <summary>Names for made-up players.</summary>
 public static partial class NameGenerator

@@ -1,6 +1,6 @@
 using Dravik.App.Config;
 
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 public sealed class DravikLightingFeature : Feature
 {

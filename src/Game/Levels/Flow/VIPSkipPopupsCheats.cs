@@ -1,6 +1,6 @@
 using Dravik.Puzzle.Blocks;
 
-namespace Dravik.Monetization.Vip;
+namespace Dravik.Levels.Flow;
 
 [Category("VIP")]
 public sealed class VIPSkipPopupsCheats : IRovudezDebugOption

@@ -1,8 +1,9 @@
 using Dravik.Levels.Flow;
+using Dravik.Monetization.Revenue;
 using Dravik.Services.Analytics;
 using Dravik.Util.Logging;
 
-namespace Dravik.Monetization.Revenue;
+namespace Dravik.Meta.Campaigns;
 
 /// <summary>Reports, once each, that a player is among those who see the most interstitials.</summary>
 public sealed class CpeCampaignFeature : Feature

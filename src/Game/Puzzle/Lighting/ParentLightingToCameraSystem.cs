@@ -1,6 +1,4 @@
-using Dravik.Puzzle;
-
-namespace Dravik.App.Lighting;
+namespace Dravik.Puzzle.Lighting;
 
 /// <summary>The light turns with the camera, so no side of a shape is ever dark.</summary>
 public sealed class ParentLightingToCameraSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
