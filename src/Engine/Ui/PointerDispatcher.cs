@@ -126,21 +126,19 @@ public sealed class PointerDispatcher
 
     void BeginDrag(Press now)
     {
-        now.SoughtDrag = true;
         var movement = now.Event.Position - now.Event.PressPosition;
-        now.Dragged = Find(now.Hit, part => part is IDragBegin or IDrag or IDragEnd && (part as IMovementFilter)?.TakesDrag(movement) != false);
-        if (now.Dragged == null || !CanvasGroup.AllowInput(now.Dragged.Transform))
-        {
-            now.Dragged = null;
-            return;
-        }
+        var dragged = Find(now.Hit, part => part is IDragBegin or IDrag or IDragEnd && (part as IMovementFilter)?.TakesDrag(movement) != false);
+        // A list that is still on its way in follows the held pointer as soon as it takes input.
+        if (dragged != null && !CanvasGroup.AllowInput(dragged.Transform)) return;
+        (now.SoughtDrag, now.Dragged) = (true, dragged);
+        if (dragged == null) return;
         now.Event.IsDragging = true;
-        if (now.Dragged != now.Event.Pressed)
+        if (dragged != now.Event.Pressed)
         {
             Release(now);
             now.ClickTarget = null;
         }
-        Send<IDragBegin>(now.Dragged, now.Event, static (part, e) => part.OnDragBegin(e));
+        Send<IDragBegin>(dragged, now.Event, static (part, e) => part.OnDragBegin(e));
     }
 
     void EndDrag(Press now)

@@ -98,6 +98,21 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_over_a_list_on_its_way_in_takes_hold_once_the_list_takes_input()
+    {
+        var group = stage.Add<CanvasGroup>();
+        group.Interactable = false;
+        stage.Add<Image>(0, under: group).SceneObject.Add<Handle>();
+        stage.Press(0, 0);
+        stage.MoveTo(40, 0);
+        Assert.Empty(heard);
+        group.Interactable = true;
+        stage.MoveTo(50, 0);
+        stage.Release();
+        Assert.Equal(["begin", "drag 5", "end 5"], heard);
+    }
+
+    [Fact]
     public void A_control_that_is_switched_on_below_the_pointer_hears_of_it()
     {
         var group = stage.Add<CanvasGroup>();

@@ -1,4 +1,5 @@
 using Dravik.Ecs;
+using Dravik.Meta.Modes.Colors.Views;
 using Dravik.Tests.Meta.Modes;
 using Xunit;
 
@@ -52,5 +53,20 @@ public class DoubleClickTests
         Assert.False(Game.isChallengeEndless);
         game.Click("EndlessButton");
         game.Until(() => Game.isChallengeEndless, seconds: 2);
+    }
+
+    [Fact]
+    public void A_double_click_passes_over_no_step_of_the_colour_lesson()
+    {
+        using var game = GameHost.Start(new() { Level = 33, With = ["Colors"] });
+        game.EnterColors();
+        game.Seconds(0.5);
+        DoubleClick(game, "HideTutorialButton", pause: 6);
+        var lesson = GameHost.Find<ColoredModeTutorialPopupView>()!;
+        Assert.Equal([false, true], lesson.Steps.Select(step => step.ActiveSelf));
+        game.Seconds(0.5);
+        game.Click("HideTutorialButton");
+        game.Seconds(0.5);
+        Assert.Null(GameHost.Find<ColoredModeTutorialPopupView>());
     }
 }

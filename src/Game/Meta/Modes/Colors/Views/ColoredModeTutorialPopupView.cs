@@ -12,6 +12,9 @@ public sealed class ColoredModeTutorialPopupView : GameUiView, IAnyLevelComplete
 {
     const float Delay = 0.25f, FadeDuration = 0.3f;
 
+    /// <summary>A double click would pass over a step that nobody has read.</summary>
+    const float ShortestStep = 0.5f;
+
     public CanvasGroup CanvasGroup;
     public UiButtonBase HideTutorialButton;
     public SceneObject[] Steps;
@@ -26,7 +29,10 @@ public sealed class ColoredModeTutorialPopupView : GameUiView, IAnyLevelComplete
     {
         base.Link(contexts, entity);
         entity.AddAnyLevelCompleteListener(this);
-        HideTutorialButton.AddClickListener(_ => GoTo(step + 1));
+        HideTutorialButton.AddClickListener(_ =>
+        {
+            if (secondsInStep >= ShortestStep) GoTo(step + 1);
+        });
         (HideTutorialButton.IsInteractable, CanvasGroup.Alpha) = (false, 0);
         GoTo(0);
         fade = CanvasGroup.FadeTo(1, FadeDuration).Delay(Delay).Unscaled().OnComplete(() => HideTutorialButton.IsInteractable = true);
