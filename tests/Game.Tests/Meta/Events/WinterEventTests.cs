@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
@@ -6,6 +7,7 @@ using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Events.Winter;
 using Dravik.Meta.Events.Winter.Views;
 using Dravik.Meta.GiftBoxes;
+using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Tests.Meta.Gifts;
 using Dravik.Ui.Modals;
@@ -108,6 +110,21 @@ public sealed class WinterEventTests
         game.ShiftClock(TimeSpan.FromDays(-3));
         game.Frames(2);
         Assert.Empty(DueDays);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_ends_in_the_frame_of_the_gift_pays_it_once(bool isKilled)
+    {
+        using var game = Visit(On(2));
+        game.Host.MovePointer(Game.camera.Value.WorldToScreenPoint(BoxOf(2).view.Value.sceneObject.Transform.Position).AsVector2());
+        game.Host.Press();
+        game.Until(() => RewardService.Owed.Count > 0);
+        if (isKilled) game.Kill();
+        else game.Restart();
+        Enter(game);
+        Assert.Equal((50, 1), (Coins, Assert.Single(DueDays)));
     }
 
     [Fact]

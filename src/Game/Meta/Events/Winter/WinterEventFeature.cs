@@ -14,7 +14,7 @@ public sealed class WinterEventFeature : Feature
 }
 
 /// <summary>Makes the days and the calendar's challenge, and stores what was claimed.</summary>
-public sealed class WinterEventUserDataSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
+public sealed class WinterEventUserDataSystem(Contexts contexts) : ReactiveSystem<GameEntity>(contexts.game), IInitializeSystem, ICleanupSystem
 {
     static Stored<int> LastClaimedDay => new(LevelService.GetUserDataKey("WinterEvent.LastClaimedDay"), -1);
 
@@ -39,6 +39,9 @@ public sealed class WinterEventUserDataSystem(Contexts contexts) : ReactiveSyste
         challenge.AddChallengeUnlockLevel(int.MaxValue);
         Log.Info("winter event initialized");
     }
+
+    /// <summary>After the views, for a box is claimed and its gift owed as its popup shows.</summary>
+    public void Cleanup() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.WinterRewardClaimed.AddedOrRemoved());
