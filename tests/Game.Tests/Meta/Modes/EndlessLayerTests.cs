@@ -102,6 +102,16 @@ public sealed class EndlessLayerTests
     }
 
     [Fact]
+    public void A_block_that_leaves_in_the_last_frame_is_not_there_again()
+    {
+        using var game = GameHost.Start(Setup()).EnterEndless();
+        Layer(0)[0].isMovedOut = true;
+        game.Restart();
+        game.EnterEndless();
+        Assert.Equal([Shell - 1, Shell, Shell], LayerSizes);
+    }
+
+    [Fact]
     public void A_block_is_found_again_where_its_slide_stopped()
     {
         using var game = GameHost.Start(Setup()).EnterEndless();

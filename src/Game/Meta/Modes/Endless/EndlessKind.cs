@@ -28,6 +28,9 @@ public sealed class EndlessKind : LayeredKind
         Tracking.Instance.TrackEndlessLevelStart(LevelService.CompletedLevels, "endless");
     }
 
+    /// <summary>What has left in the last frame may have paid already, or have cost a bomb.</summary>
+    public override void Leave() => EndlessUserData.Store(Game);
+
     protected override void BuildLayers()
     {
         if (Game.endlessUserData.Value.Layers is not { Length: > 0 } layers)
