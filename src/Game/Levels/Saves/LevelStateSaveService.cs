@@ -12,7 +12,7 @@ public static class LevelStateSaveService
 
     static readonly Matcher<GameEntity> inShape = GameMatcher.BlockType
         .AllOf(GameMatcher.Orientation)
-        .NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed, GameMatcher.InTunnel);
+        .NoneOf(GameMatcher.MovedOut, GameMatcher.Destroyed, GameMatcher.InTunnel, GameMatcher.LockedBlockUnlock);
 
     /// <summary>Once a level is asked for, the counters may already stand on another one.</summary>
     internal static bool CanSave => LevelService.IsOnMainTrack && !LevelService.IsOver && !LevelService.IsMainLevelRequested;

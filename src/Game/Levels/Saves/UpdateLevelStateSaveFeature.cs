@@ -37,7 +37,7 @@ public sealed class RemoveLevelSaveOnLevelCompletedSystem(Contexts contexts) : D
 }
 
 /// <summary>
-/// Records the blocks that are left each time that one has left or was turned, and after a shuffle. Once none is, the
+/// Records the blocks that are left each time that one has left, was unlocked or turned, and after a shuffle. Once none is, the
 /// level's end may still be some popups away: whoever leaves before it finds a last plain block.
 /// </summary>
 public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
@@ -47,7 +47,8 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
     public void TearDown() => Execute();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
-        context.CreateCollector(GameMatcher.MovedOut, GameMatcher.InTunnel, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
+        context.CreateCollector(
+            GameMatcher.MovedOut, GameMatcher.InTunnel, GameMatcher.LockedBlockUnlock, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
 
     protected override void Execute(List<GameEntity> changed)
     {

@@ -60,8 +60,8 @@ public sealed class ResumedKeysComponent : IComponent { public int Value; }
 [Game, SingleInstance]
 public sealed class DrilledKeyholesComponent : IComponent { public int Value; }
 
-/// <summary>A keyhole is being opened, from this direction.</summary>
-[Game, SelfEvent, RemoveAfterFrame]
+/// <summary>A keyhole is being opened, from this direction, and leaves when that is done.</summary>
+[Game, SelfEvent]
 public sealed class LockedBlockUnlockComponent : IComponent { public Vector3 UnlockDirection; }
 
 [Game, SelfEvent, RemoveAfterFrame]

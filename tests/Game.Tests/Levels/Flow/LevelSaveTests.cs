@@ -4,6 +4,7 @@ using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
 using Dravik.Services.DravikConfiguration;
+using Dravik.Tests.Puzzle;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
@@ -38,6 +39,21 @@ public sealed class LevelSaveTests
         Assert.True(CurrencyService.GetGoldCurrencyBalance() > 0);
         Assert.Equal((level, Math.Max(1, blocksLeft)), (LevelService.CompletedLevels, GameHost.Blocks.Length));
         Assert.DoesNotContain(GameHost.Blocks, block => block.IsCoinBlock());
+    }
+
+    /// <summary>It leaves some time later, and a shuffle that begins in between holds up the next record.</summary>
+    [Fact]
+    public void A_keyhole_is_gone_as_its_key_turns()
+    {
+        using var game = GameHost.Start(new() { Level = 9 }).Play();
+        var blocks = Shapes.Begin(game, Shapes.At(0, 0, 0, BlockType.KeyBlock1x1), Shapes.At(0, 2, 0, BlockType.KeyholeBlock1x1), Shapes.At(0, 4, 0));
+        game.Tap(blocks[0]);
+        game.Seconds(1);
+        game.Tap(blocks[1]);
+        game.Frames(2);
+        Assert.False(blocks[1].isMovedOut);
+        game.Kill();
+        Assert.Equal(BlockType.Fwd1X1, Assert.Single(GameHost.Blocks).blockType.Value);
     }
 
     [Theory]
