@@ -94,6 +94,22 @@ public sealed class GoalTests
         Assert.True(row.SkipButton.RespondsToInteraction && row.Reward.SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void A_goal_that_is_reached_during_its_video_pays_for_both()
+    {
+        using var game = Start(Setup());
+        Win(game);
+        game.Seconds(2);
+        var (slot, reward) = (Slots[2], Slots[2].goalCurrencyReward.Value);
+
+        game.Click("SkipGoalButton");
+        game.Seconds(1);
+        slot.isGoalComplete = true;
+        game.Until(() => !GameHost.Contexts.app.isShowingAd);
+        game.Seconds(1);
+        Assert.Equal(2 * reward, Coins);
+    }
+
     [Theory]
     [InlineData(GoalType.RemoveBlocks, 0, "Clear 150 blocks", 30)]
     [InlineData(GoalType.RemoveBlocks, 3, "Clear 600 blocks", 60)]

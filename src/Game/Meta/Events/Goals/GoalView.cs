@@ -2,7 +2,9 @@ using System.Globalization;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
+using Dravik.Meta.Currency;
 using Dravik.Meta.Modes;
+using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
@@ -122,14 +124,19 @@ public sealed partial class GoalView : EngineView,
             });
     }
 
-    /// <summary>The video is for the goal that stood there at the press, whatever has become of the row since.</summary>
+    /// <summary>
+    /// The video is for the goal that stood there at the press, whatever has become of the row since. It brings the coins also
+    /// where the player has reached that goal in the meantime.
+    /// </summary>
     public void Skip()
     {
         if (Slot is not { } slot || !slot.HasOpenGoal()) return;
         var goal = slot.currentGoal.End;
+        var coins = new CoinReward(slot.hasGoalCurrencyReward ? slot.goalCurrencyReward.Value : 0);
         SkipButton.ShowRewardedVideo(skip, () =>
         {
             if (slot.HasOpenGoal() && ReferenceEquals(slot.currentGoal.End, goal)) slot.isGoalComplete = true;
+            else RewardService.Give(coins, new("goal_skip"));
         });
     }
 
