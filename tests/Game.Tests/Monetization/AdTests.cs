@@ -198,6 +198,7 @@ public class AdTests
     [InlineData(nameof(ScriptedAds.IsReady))]
     [InlineData(nameof(ScriptedAds.Show))]
     [InlineData(nameof(ScriptedAds.Load))]
+    [InlineData(nameof(ScriptedAds.CountryCode))]
     public void A_mediation_that_throws_costs_no_more_than_one_video(string call)
     {
         var ads = new ScriptedAds();
@@ -205,7 +206,7 @@ public class AdTests
         ads.BreaksAt = call;
         AskForVideo();
         game.Seconds(1);
-        ads.Report(ScriptedAds.Video, AdEventKind.Hidden);
+        ads.Report(ScriptedAds.Video, AdEventKind.ReceivedReward, AdEventKind.Hidden);
         game.Seconds(1);
         Assert.Single(answers);
         Assert.False(App.isAsyncLoading || App.isShowingAd);
@@ -217,6 +218,17 @@ public class AdTests
         ads.Report(ScriptedAds.Video, AdEventKind.ReceivedReward, AdEventKind.Hidden);
         game.Seconds(1);
         Assert.Equal("True", answers[1]);
+    }
+
+    [Fact]
+    public void A_banner_that_cant_be_made_takes_no_videos_along_and_is_tried_again()
+    {
+        var ads = new ScriptedAds { BreaksAt = nameof(ScriptedAds.CreateBanner) };
+        using var game = GameHost.Start(new() { Options = ads.Install, Config = { ["Service.AndroidBannerAdUnitId"] = "strip" }, ExpectsErrors = true });
+        Assert.True(App.isRewardedVideoAvailable);
+        ads.BreaksAt = null;
+        AdService.Instance.ShowBanner();
+        Assert.Single(ads.Calls, "create BottomCenter");
     }
 
     [Fact]

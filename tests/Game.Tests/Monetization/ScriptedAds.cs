@@ -16,7 +16,16 @@ sealed class ScriptedAds : IAdMediation, IHeaderBidding
     public event Action<AdEvent>? Reported;
 
     public string Platform => "scripted";
-    public string CountryCode => "NO";
+
+    public string CountryCode
+    {
+        get
+        {
+            BreakIf(nameof(CountryCode));
+            return "NO";
+        }
+    }
+
     public Task Start { get; init; } = Task.CompletedTask;
     public bool FailsToLoad { get; set; }
 
@@ -68,7 +77,13 @@ sealed class ScriptedAds : IAdMediation, IHeaderBidding
     public void SetConsent(AdConsent consent) => Consent = consent;
     public void SetUserId(string id) => Calls.Add($"user {id}");
     public void SetLocalExtraParameter(AdUnit unit, string key, object value) => Calls.Add($"{key} {unit.Id} {value}");
-    public void CreateBanner(AdUnit unit, MediatedBannerPosition position) => Calls.Add($"create {position}");
+
+    public void CreateBanner(AdUnit unit, MediatedBannerPosition position)
+    {
+        BreakIf(nameof(CreateBanner));
+        Calls.Add($"create {position}");
+    }
+
     public void ShowBanner(AdUnit unit) { }
     public void SetBannerBackgroundColor(AdUnit unit, Color color) { }
     public void HideBanner(AdUnit unit) { }

@@ -70,7 +70,10 @@ public sealed class MaxBannerAdProvider : MediatedProvider, IBannerAdProvider
     void Create()
     {
         DrawFunnel();
-        Mediation.CreateBanner(Unit, position);
-        isCreated = true;
+        isCreated = Ask(() =>
+        {
+            Mediation.CreateBanner(Unit, position);
+            return true;
+        }, otherwise: false);
     }
 }

@@ -17,21 +17,7 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
     int retryCount;
     bool isListening, isRewarded;
 
-    protected bool IsReady
-    {
-        get
-        {
-            try
-            {
-                return isListening && Mediation.IsReady(Unit);
-            }
-            catch (Exception error)
-            {
-                Log.Error($"Nobody knows whether the {Unit.Format} ad is ready", error);
-                return false;
-            }
-        }
-    }
+    protected bool IsReady => isListening && Ask(() => Mediation.IsReady(Unit), otherwise: false);
 
     protected void Initialize()
     {

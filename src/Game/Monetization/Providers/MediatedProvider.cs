@@ -36,7 +36,22 @@ public abstract class MediatedProvider
     /// <summary>It ties the reports of one loaded ad together.</summary>
     protected void DrawFunnel() => funnel = RandomService.App.String(16);
 
-    protected AdFacts Facts(AdEvent heard) => new(heard, Parameters, funnel, Mediation.CountryCode, Mediation.Platform, ShowTime);
+    protected AdFacts Facts(AdEvent heard) =>
+        new(heard, Parameters, funnel, Ask(() => Mediation.CountryCode, otherwise: ""), Ask(() => Mediation.Platform, otherwise: ""), ShowTime);
+
+    /// <summary>A mediation that throws costs no more than its answer.</summary>
+    protected T Ask<T>(Func<T> question, T otherwise)
+    {
+        try
+        {
+            return question();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The mediation of the {Unit.Format} ad broke down", error);
+            return otherwise;
+        }
+    }
 
     protected virtual void Handle(AdEvent heard)
     {
