@@ -36,13 +36,27 @@ public static class SafeFile
         path = Path.GetFullPath(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var fresh = path + ".new";
-        using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
+        using (var file = Create(fresh))
         {
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
         beforeSwap?.Invoke();
         Move(fresh, path);
+    }
+
+    /// <summary>What another user's run has left behind can't be written, but it can go.</summary>
+    static FileStream Create(string path)
+    {
+        try
+        {
+            return new(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            File.Delete(path);
+            return new(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        }
     }
 
     /// <summary>Renames a file that is damaged, so that nothing is written over it.</summary>
