@@ -1,4 +1,3 @@
-using Dravik.Engine.Hosts;
 using SkiaSharp;
 
 namespace Dravik.Tools.Gallery;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Scene;
 using Xunit;

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.Debugging;
 using Dravik.App.Network;
 using Dravik.Composition;
@@ -10,7 +9,6 @@ using Dravik.Ui.Modals;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 using Dravik.Util.Debugging;
-using Dravik.Util.Objects;
 using Dravik.Util.Tasks;
 using Xunit;
 

@@ -13,7 +13,6 @@ using Dravik.Ui.Canvases;
 using Dravik.Ui.Loading;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Monetization;

@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Monetization.Providers;
 using Dravik.Monetization.Revenue;
 using Dravik.Monetization.Store;

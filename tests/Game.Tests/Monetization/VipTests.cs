@@ -1,8 +1,6 @@
-using Dravik.Ecs;
 using Dravik.Meta.Currency;
 using Dravik.Monetization.Vip;
 using Dravik.Ui.Modals;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Monetization;

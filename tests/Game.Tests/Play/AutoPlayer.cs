@@ -7,9 +7,6 @@ using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.MiniGames;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Widgets;
-using Dravik.Util.Collections;
-using Dravik.Util.Geometry;
 using Xunit.Sdk;
 
 namespace Dravik.Tests.Play;

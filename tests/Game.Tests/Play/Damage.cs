@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using Dravik.Util.Repositories;
 
 namespace Dravik.Tests.Play;
 

@@ -1,4 +1,3 @@
-using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
@@ -6,13 +5,9 @@ using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Combo;
-using Dravik.Meta.Currency;
-using Dravik.Meta.Skins;
 using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Popups;
 using Xunit;
-using Xunit.Abstractions;
 
 namespace Dravik.Tests.Play;
 

@@ -1,8 +1,6 @@
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Modes;
-using Dravik.Tests.Meta.Challenges;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Play;

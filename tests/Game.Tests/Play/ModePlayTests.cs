@@ -7,7 +7,6 @@ using Dravik.Meta.Events.Winter;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
-using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
 using Dravik.Util.Time;
 using Xunit;

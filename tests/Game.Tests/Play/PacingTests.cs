@@ -1,10 +1,4 @@
 using Dravik.Composition;
-using Dravik.Engine.Entities;
-using Dravik.Engine.Input;
-using Dravik.Levels.End;
-using Dravik.Levels.Flow;
-using Dravik.Meta.BattlePass.Views;
-using Dravik.Meta.Combo;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Skins;
 using Xunit;

@@ -1,8 +1,4 @@
 using Dravik.Composition;
-using Dravik.Monetization.Store;
-using Dravik.Services.Outside;
-using Dravik.Services.Privacy;
-using Dravik.Util.Repositories;
 
 namespace Dravik.Tests.Play;
 

@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Modes;

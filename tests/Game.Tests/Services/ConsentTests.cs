@@ -6,7 +6,6 @@ using Dravik.Services.Consent;
 using Dravik.Services.Consent.Popups;
 using Dravik.Services.Outside;
 using Dravik.Ui.Views;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Xunit;
 using AppContext = Dravik.Ecs.AppContext;

@@ -6,7 +6,6 @@ using Dravik.Monetization.Ads;
 using Dravik.Monetization.Store;
 using Dravik.Services.Messaging;
 using Dravik.Services.Outside;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Tasks;
 using Xunit;

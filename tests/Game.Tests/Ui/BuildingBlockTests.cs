@@ -13,7 +13,6 @@ using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Xunit;
 
 namespace Dravik.Tests.Ui;

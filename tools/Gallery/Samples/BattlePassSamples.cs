@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.BattlePass.Seasons;
 using Dravik.Meta.BattlePass.Sources;

@@ -1,7 +1,4 @@
-using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
-using Dravik.Ui.Popups;
-using Dravik.Ui.Themes;
 
 namespace Dravik.Tools.Gallery;
 

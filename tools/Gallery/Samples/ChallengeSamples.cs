@@ -1,4 +1,3 @@
-using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Lives;

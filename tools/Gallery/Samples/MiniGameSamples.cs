@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.MiniGames.Slots;

@@ -1,5 +1,3 @@
-using Dravik.Ecs;
-using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;

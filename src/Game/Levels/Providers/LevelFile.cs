@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Dravik.Engine.Assets;
-using Dravik.Engine.Maths;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Providers;

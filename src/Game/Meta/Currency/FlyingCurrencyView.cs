@@ -1,10 +1,8 @@
 using Dravik.App.Audio;
 using Dravik.Engine.Assets;
-using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Tweening;
-using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;

@@ -4,7 +4,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Sound;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.GiftBoxes;
 

@@ -1,4 +1,3 @@
-using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Modes;
 using Dravik.Puzzle.Blocks;

@@ -1,4 +1,3 @@
-using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Jigsaws.Views;

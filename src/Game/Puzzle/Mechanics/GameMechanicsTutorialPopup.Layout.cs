@@ -1,6 +1,4 @@
-using System.Numerics;
 using Dravik.Engine.Assets;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Puzzle.Blocks;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Dravik.App.Config;
-using Dravik.Engine.Input;
 using Dravik.Engine.Web;
 
 namespace Dravik.Services.RemoteConfig;

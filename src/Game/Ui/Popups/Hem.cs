@@ -3,7 +3,6 @@ using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 
 namespace Dravik.Ui.Popups;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Skins;

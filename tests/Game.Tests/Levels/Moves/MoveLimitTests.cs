@@ -9,8 +9,6 @@ using Dravik.Tests.Meta.Powerups;
 using Dravik.Tests.Puzzle;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
-using Dravik.Util.Objects;
-using Dravik.Util.Preferences;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
 

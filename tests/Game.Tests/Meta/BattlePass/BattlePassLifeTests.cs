@@ -1,8 +1,6 @@
 using System.Globalization;
-using Dravik.App.Audio;
 using Dravik.App.Notifications;
 using Dravik.Composition;
-using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
@@ -17,8 +15,6 @@ using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
-using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
@@ -15,7 +14,6 @@ using Dravik.Puzzle.Blocks;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Repositories;
 using Xunit;
 
 using static Dravik.Tests.Meta.BattlePass.PassSteps;

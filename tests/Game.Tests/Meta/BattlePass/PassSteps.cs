@@ -3,7 +3,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass;
 using Dravik.Meta.BattlePass.Seasons;
 using Dravik.Meta.MiniGames.Multiplier;
-using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Widgets;
 
 namespace Dravik.Tests.Meta.BattlePass;

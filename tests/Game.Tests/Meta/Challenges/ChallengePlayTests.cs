@@ -1,4 +1,3 @@
-using Dravik.App.Audio;
 using Dravik.App.MainMenu;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
@@ -11,7 +10,6 @@ using Dravik.Meta.Challenges.Popups;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
 

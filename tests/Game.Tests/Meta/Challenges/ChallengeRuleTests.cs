@@ -1,11 +1,9 @@
-using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
-using Dravik.Util.Preferences;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
 

@@ -4,7 +4,6 @@ using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Ui.Modals;
-using Dravik.Util.Preferences;
 using Xunit;
 
 namespace Dravik.Tests.Meta.Challenges;

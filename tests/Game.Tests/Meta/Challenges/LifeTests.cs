@@ -1,9 +1,8 @@
 using Dravik.App.Notifications;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
-using Dravik.Monetization.Practice;
 using Dravik.Meta.Challenges.Lives;
-using Dravik.Ui.Widgets;
+using Dravik.Monetization.Practice;
 using Xunit;
 using static Dravik.Tests.Meta.Challenges.ChallengeSteps;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Maths;
 using Dravik.Levels.End;

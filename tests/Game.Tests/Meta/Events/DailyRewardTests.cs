@@ -4,7 +4,6 @@ using Dravik.App.Notifications;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Events.DailyRewards;
 using Dravik.Meta.Skins;
-using Dravik.Tests.Meta.Challenges;
 using Dravik.Tests.Play;
 using Dravik.Ui.Modals;
 using Dravik.Util.Time;

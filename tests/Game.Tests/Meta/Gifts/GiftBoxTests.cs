@@ -1,5 +1,4 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
@@ -10,9 +9,7 @@ using Dravik.Meta.Skins;
 using Dravik.Puzzle.CameraRig;
 using Dravik.Services.RemoteConfig;
 using Dravik.Tests.Meta.Modes;
-using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Objects;
 using Dravik.Util.Preferences;
 using Dravik.Util.Time;
 using Xunit;

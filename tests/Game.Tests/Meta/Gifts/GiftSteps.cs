@@ -2,7 +2,6 @@ using Dravik.Ecs;
 using Dravik.Meta.GiftBoxes;
 using Dravik.Meta.Jigsaws;
 using Dravik.Ui.Modals;
-using Dravik.Ui.Widgets;
 
 namespace Dravik.Tests.Meta.Gifts;
 

@@ -1,9 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
-using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;

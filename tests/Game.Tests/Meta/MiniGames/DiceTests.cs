@@ -1,9 +1,7 @@
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Popups;
-using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Dice;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Util.Random;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
-using Dravik.Engine.Maths;
 using Dravik.Engine.Scene;
 using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Puzzle.Blocks;

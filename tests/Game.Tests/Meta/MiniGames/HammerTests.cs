@@ -1,7 +1,6 @@
 using System.Numerics;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
-using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Meta.MiniGames.Hammer;
 using Dravik.Meta.Modes.Endless;

@@ -1,10 +1,8 @@
 using System.Numerics;
-using Dravik.App.Audio;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
-using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames;

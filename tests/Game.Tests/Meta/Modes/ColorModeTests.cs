@@ -10,8 +10,6 @@ using Dravik.Tools.Levels;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Preferences;
-using Dravik.Util.Time;
 using Xunit;
 using static Dravik.Tests.Meta.Modes.ColorPlay;
 

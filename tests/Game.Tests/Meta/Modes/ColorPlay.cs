@@ -4,7 +4,6 @@ using Dravik.Levels.Flow;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Puzzle;
 using Dravik.Puzzle.Blocks;
-using Dravik.Tests.Meta.Challenges;
 using Dravik.Tools.Levels.Solving;
 using Xunit;
 

@@ -9,8 +9,6 @@ using Dravik.Meta.Currency;
 using Dravik.Meta.Modes.Management;
 using Dravik.Meta.Modes.Management.Modules;
 using Dravik.Puzzle.Blocks;
-using Dravik.Tests.Meta.Challenges;
-using Dravik.Tools.Levels.Shapes;
 using Dravik.Ui.Modals;
 using Dravik.Util.Preferences;
 using Xunit;

@@ -1,7 +1,6 @@
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
-using Dravik.Ui.Blocks;
 
 namespace Dravik.Meta.BattlePass.Track;
 

@@ -3,7 +3,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Rewards;
-using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Challenges.Daily;
 

@@ -5,7 +5,6 @@ using Dravik.Engine.Ui;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;

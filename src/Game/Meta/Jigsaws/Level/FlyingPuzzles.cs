@@ -4,7 +4,6 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.Jigsaws.Level;
 

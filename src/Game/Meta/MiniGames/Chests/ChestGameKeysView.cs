@@ -5,7 +5,6 @@ using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
-using Dravik.Util.Playback;
 
 namespace Dravik.Meta.MiniGames.Chests;
 

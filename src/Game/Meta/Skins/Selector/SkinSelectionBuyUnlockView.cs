@@ -1,5 +1,4 @@
 using Dravik.App.UserData;
-using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
 using Dravik.Ui.Texts;

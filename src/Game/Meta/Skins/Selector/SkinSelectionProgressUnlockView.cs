@@ -1,5 +1,4 @@
 using Dravik.Engine.Scene;
-using Dravik.Levels.Flow;
 using Dravik.Monetization.Ads;
 
 namespace Dravik.Meta.Skins.Selector;

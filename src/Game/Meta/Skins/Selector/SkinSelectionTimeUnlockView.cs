@@ -1,6 +1,5 @@
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
-using Dravik.Levels.Flow;
 using Dravik.Ui.Texts;
 using Dravik.Ui.Widgets;
 

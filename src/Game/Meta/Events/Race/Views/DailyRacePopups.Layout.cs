@@ -2,7 +2,6 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
