@@ -10,6 +10,9 @@ static class WindowNeeds
     const string NoLibrary = "The library that opens the game's window can't be loaded. "
         + "It is made for 64-bit processors by Intel and AMD, on macOS also for Apple's, and on Linux needs glibc 2.35 or newer.";
 
+    const string NoScreen = "There is no screen to open a window on.";
+    const string NoXwayland = "On a Wayland desktop the game needs Xwayland: sudo apt-get install xwayland, then log in again.";
+
     /// <summary>None when a window can be opened.</summary>
     public static unsafe string? FindMissing()
     {
@@ -20,7 +23,7 @@ static class WindowNeeds
         var open = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
         var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
         var display = open(null);
-        if (display == 0) return "There is no screen to open a window on.";
+        if (display == 0) return Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "" ? NoScreen : NoXwayland;
         close(display);
         return null;
     }
