@@ -1,3 +1,4 @@
+using System.Reflection;
 using Dravik.App.Splash;
 using Dravik.Composition;
 using Dravik.Engine.Assets;
@@ -54,6 +55,8 @@ public static class Program
             Frames = options.Frames,
             Picture = options.Picture,
             IsMute = options.IsMute,
+            // A test that runs the program goes on afterwards.
+            EndsProcess = Assembly.GetEntryAssembly() == typeof(Program).Assembly,
         });
         return window.Run(program);
     }

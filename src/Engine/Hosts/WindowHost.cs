@@ -77,6 +77,7 @@ public sealed class WindowHost : Host
         {
             loop.Quit();
             hasSaved.Set();
+            if (options.EndsProcess) EndWatch.Begin(ExitCode);
             SoundDevice.Current = null;
             WorldPictures.Clear();
             WindowMesh.Forget();

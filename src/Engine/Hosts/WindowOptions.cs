@@ -25,4 +25,7 @@ public sealed record WindowOptions(string Title)
 
     /// <summary>Shows pictures as fast as they come, whatever the monitor's rhythm.</summary>
     public bool IsHurried { get; init; }
+
+    /// <summary>The process is only there for the window, and must be gone soon after it.</summary>
+    public bool EndsProcess { get; init; }
 }

@@ -10,17 +10,17 @@ public class WindowTests
 {
     static readonly string game = Path.Combine(System.AppContext.BaseDirectory, "Dravik.dll");
 
-    static async Task<(int ExitCode, string Errors)> Run(params string[] arguments)
+    static Task<(int ExitCode, string Errors)> Run(params string[] arguments) => Run([], ["--mute", .. arguments]);
+
+    static async Task<(int ExitCode, string Errors)> Run(Dictionary<string, string> environment, string[] arguments)
     {
         string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 800x1000x24"] : [];
-        string[] command = [.. screen, "dotnet", "exec", game, "--mute", .. arguments];
+        string[] command = [.. screen, "dotnet", "exec", game, .. arguments];
         for (var tries = 5; ; tries--)
         {
-            using var process = Process.Start(new ProcessStartInfo(command[0], command[1..])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            })!;
+            var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true };
+            foreach (var (name, value) in environment) start.Environment[name] = value;
+            using var process = Process.Start(start)!;
             var errors = process.StandardError.ReadToEndAsync();
             await process.StandardOutput.ReadToEndAsync();
             await process.WaitForExitAsync();
@@ -63,17 +63,24 @@ public class WindowTests
     [LinuxFact]
     public async Task Says_that_the_driver_is_too_old()
     {
-        const string Version = "MESA_GL_VERSION_OVERRIDE";
-        Environment.SetEnvironmentVariable(Version, "2.1");
-        try
-        {
-            var (exitCode, errors) = await Run("--frames", "1", "--level", "1");
-            Assert.Equal((1, true), (exitCode, errors.Contains("OpenGL 3.3")));
-        }
-        finally
-        {
-            Environment.SetEnvironmentVariable(Version, null);
-        }
+        var (exitCode, errors) = await Run(new() { ["MESA_GL_VERSION_OVERRIDE"] = "2.1" }, ["--mute", "--frames", "1", "--level", "1"]);
+        Assert.Equal((1, true), (exitCode, errors.Contains("OpenGL 3.3")));
+    }
+
+    [LinuxFact(Timeout = 180_000)]
+    public async Task Leaves_with_its_exit_code_though_the_sound_output_has_stalled()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var sound = Path.Combine(folder, "asound.conf");
+        // The samples go to a program that reads none, and lives as long as the game.
+        File.WriteAllText(sound, """
+            pcm.!default { type file slave.pcm "null" format "raw" file "|while kill -0 $PPID; do sleep 1; done >/dev/null 2>&1" }
+            pcm.null { type null }
+            """);
+        var (exitCode, errors) = await Run(new() { ["PULSE_SERVER"] = "none", ["ALSA_CONFIG_PATH"] = sound },
+            ["--frames", "60", "--size", "360x640", "--data", folder, "--shot", folder]);
+        Assert.Equal((1, true), (exitCode, errors.Contains("can't be saved")));
+        Directory.Delete(folder, true);
     }
 
     [Theory]
