@@ -73,6 +73,11 @@ public sealed class WindowHost : Host
             Raylib.PollInputEvents();
             runFrames(loop, renderer);
         }
+        catch
+        {
+            ExitCode = 1;
+            throw;
+        }
         finally
         {
             loop.Quit();

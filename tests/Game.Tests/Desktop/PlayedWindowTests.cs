@@ -1,7 +1,9 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Dravik.App.Splash;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Hosts;
 using Dravik.Engine.Input;
 using Dravik.Engine.Physics;
 using Dravik.Engine.Storage;
@@ -50,6 +52,15 @@ public class PlayedWindowTests
         });
         Assert.Equal(128 + HangUp, game.ExitCode);
         Assert.Equal(7, new PreferenceStore(Path.Combine(game.Folder, "progress.json")).GetInt("LastTap"));
+    }
+
+    [LinuxFact]
+    public void A_crash_is_no_success_though_the_window_still_has_to_close()
+    {
+        VirtualDesktop.Start(800, 1000);
+        var window = new WindowHost(new("Crash") { IsMute = true });
+        Assert.Throws<TimeoutException>(() => window.Run(new AlreadyRunningNotice(), (_, _) => throw new TimeoutException()));
+        Assert.Equal(1, window.ExitCode);
     }
 
     [LinuxFact]
