@@ -35,7 +35,18 @@ static class MiniGameSamples
     static Sample DiceLost => DiceWon with
     {
         Config = new() { ["MiniGames.HigherLowerMinSuccessfulRolls"] = 0, ["MiniGames.HigherLowerMaxSuccessfulRolls"] = 0 },
+        Options = options => options with { Seed = 1 },
         Seconds = 10,
+    };
+
+    static Sample DiceTookAll => DiceLost with
+    {
+        Then = visit =>
+        {
+            BetHigher(visit);
+            Press(visit, "LoseRewardButton");
+        },
+        Seconds = 7,
     };
 
     static void Clear(Visit visit)

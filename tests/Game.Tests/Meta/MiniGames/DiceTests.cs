@@ -86,8 +86,11 @@ public sealed class DiceTests
         game.PressAtRest("SaveRewardButton");
         game.SitThroughVideo(givesUp: true);
         game.PressAtRest(saves ? "SaveRewardButton" : "LoseRewardButton");
+        game.Until(() => CanPress("ContinueButton"), seconds: 20);
+        Assert.Equal(saves, GameHost.Find<DravikChallengeCompletePopupView>()!.ChallengeReward.SceneObject.ActiveInHierarchy);
         LeaveChallenge(game);
 
+        Assert.Single(game.Reports("currency_receive"));
         Assert.Equal(!saves ? 0 : wasWonBefore ? 100 : 202, Coins);
         Assert.Equal(101, Third.challengeReward.Value);
     }

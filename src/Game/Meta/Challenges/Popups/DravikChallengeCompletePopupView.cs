@@ -1,6 +1,7 @@
 using Dravik.Engine.Tweening;
 using Dravik.Levels.End;
 using Dravik.Levels.Flow;
+using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Rewards;
 using Dravik.Monetization.Ads;
@@ -25,7 +26,7 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
 
     bool isMultiplied;
 
-    /// <summary>None where the challenge pays nothing.</summary>
+    /// <summary>None where the challenge pays nothing, or the dice have taken it all.</summary>
     protected OwedReward? Reward { get; private set; }
 
     protected virtual bool OffersMultiplier => Contexts.game.isInteractiveCoinMultiplierAvailable;
@@ -35,8 +36,9 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        Reward = contexts.game.hasChallengeWin ? contexts.game.challengeWin.Value : null;
+        Reward = contexts.game is { hasChallengeWin: true, challengeWin.Value: { Reward: CoinReward { Amount: > 0 } } owed } ? owed : null;
         ChallengeReward.Clear();
+        ChallengeReward.SceneObject.SetActive(Reward != null);
         WayOn.Close();
 
         isMultiplied = Reward != null && OffersMultiplier;
