@@ -24,6 +24,8 @@ static class PowerupSamples
 
     static Sample DrillBoring => Drill(1);
 
+    static Sample BombExplained => Level(28) with { Then = visit => visit.Point("BombButton") };
+
     static Sample ShuffleExplained => Level(28) with { Then = visit => visit.Point("ShuffleButton") };
 
     static Sample ShuffleNew => Level(26);

@@ -24,6 +24,7 @@ static class HelpDeskLayout
     {
         var page = Build.Screen(out HelpDeskView view, "Settings.Support").Scroll(28);
         page.Topic("Help.Goal", "Target", Palette.Red);
+        page.Topic("Help.Combo", "Fire");
 
         page.Chapter("Help.Controls");
         page.Topic("Help.Click", "Block", Palette.Green);
