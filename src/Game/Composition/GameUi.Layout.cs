@@ -112,6 +112,7 @@ static class GameUiLayout
         view.CanvasGroup = hud.Whole.SceneObject.Add<CanvasGroup>();
         var buttons = hud.BottomLeft;
         view.Buttons = withHint ? [Help<LevelHintView>("Bulb", "Hint"), Help<LevelSkipView>("Skip", "Skip")] : [Help<LevelSkipView>("Skip", "Skip")];
+        LevelSkipView.Explain(view.Buttons[^1]);
         // The restart button stands below them.
         buttons.Space(108);
         return hud;

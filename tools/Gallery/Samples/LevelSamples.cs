@@ -21,6 +21,8 @@ static class LevelSamples
         Then = visit => visit.Click("RestartButton"),
     };
 
+    static Sample SkipExplained => LevelRetried with { Level = 30, With = ["GiftBoxes"], Then = visit => visit.Point("SkipButton"), Seconds = 1 };
+
     static Sample Fade => new("ChallengeFadeScreen") { Level = 50, Seconds = 0.15f };
 
     static Sample LevelCompleteWithoutCoins => new("LevelCompletePopup") { Level = 4 };

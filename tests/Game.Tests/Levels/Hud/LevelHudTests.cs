@@ -5,6 +5,7 @@ using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Hud;
@@ -40,6 +41,22 @@ public class LevelHudTests
         game.Until(() => Game.isLevelComplete || LevelService.CompletedLevels == Level);
         game.Seconds(1);
         Assert.Null(GameHost.Find("SkipButton"));
+    }
+
+    [Theory]
+    [InlineData(10, "GiftBoxes", true)]
+    [InlineData(19, "Jigsaws", true)]
+    [InlineData(17, "Wheel", true)]
+    [InlineData(22, "SlotMachine", true)]
+    [InlineData(22, "Jigsaws", false)]
+    public void Skipping_says_that_it_leaves_out_the_prize_of_the_level(int level, string feature, bool hasPrize)
+    {
+        using var game = GameHost.Start(new() { Level = level, With = [feature], Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 } }).Play();
+        game.Press("RestartButton");
+        game.Seconds(2);
+        game.Host.MovePointer(GameHost.Middle(GameHost.Find("SkipButton")!));
+        game.Seconds(1);
+        Assert.Equal(hasPrize ? 1 : 0, GameHost.Find<BottomUiView>()!.SceneObject.GetInChildren<Tooltip>()!.Group.Alpha);
     }
 
     [Fact]
