@@ -4,6 +4,7 @@ using Dravik.Engine.Assets;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Levels.Categories;
+using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Challenges.Daily;
@@ -12,6 +13,7 @@ using Dravik.Meta.Challenges.List;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Events.Winter.Views;
 using Dravik.Meta.Jigsaws.Views;
+using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Colors.Views;
 using Dravik.Meta.Modes.Endless.Hud;
 using Dravik.Meta.Modes.Match.Popups;
@@ -85,7 +87,11 @@ public static class MainMenuLayout
         view.Title.Text = "DRAVIK";
         view.Logo = column.LogoInLight();
         view.PlayButton = column.Area(640, 196).PlayButton(namesLevel).At(0.5f, 0.5f);
-        if (namesLevel) column.NextLevelButton();
+        if (namesLevel)
+        {
+            column.Text("MainMenu.GivesUp", 40).Size(984, 84).Fitted().Named("GivesUp").ShownWhile(IsTryAtStake);
+            column.NextLevelButton();
+        }
         column.Area(0, 60);
 
         var tiles = column.Grid(TileButtonLayout.MenuWidth, TileButtonLayout.MenuHeight, columns: 4, spacing: 24);
@@ -101,6 +107,9 @@ public static class MainMenuLayout
         tiles.MenuTile("Endless", Palette.Purple, "Dravik.MainMenuButton.Title.Endless").OpensEndless();
         tiles.MenuTile("Drop", Palette.Green, "Dravik.MainMenuButton.Title.Colors").OpensColorMode();
     }
+
+    /// <summary>The paused challenge or colour level starts over after anything else that is played.</summary>
+    static bool IsTryAtStake() => !LevelService.IsSolved && ChallengeKind.Running is { IsLostByLeaving: true } or ColorKind;
 
     /// <summary>It takes the height that the tiles leave.</summary>
     static ModelImage LogoInLight(this Box column)

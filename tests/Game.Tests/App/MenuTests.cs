@@ -6,6 +6,9 @@ using Dravik.Engine.Entities;
 using Dravik.Engine.Input;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
+using Dravik.Levels.Kinds;
+using Dravik.Meta.Challenges;
+using Dravik.Meta.Challenges.Daily;
 using Dravik.Meta.Modes.Colors;
 using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Skins.Selector;
@@ -63,6 +66,37 @@ public class MenuTests
         game.Press(Key.Escape);
         game.PressAtRest(button);
         game.Until(() => LevelService.Kind?.GetType() == mode);
+    }
+
+    [Fact]
+    public void The_menu_says_which_games_any_other_one_gives_up()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 41, With = ["Endless", "Colors"],
+            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1, ["COLOR_MODE_TUTORIAL_SEEN"] = 1 },
+        }).Play();
+        Assert.False(IsWarning());
+        Assert.True(IsWarningOver(new ListedChallenge(0, ChallengeDifficulty.Normal)));
+        Assert.True(IsWarningOver(new DailyChallenge(DailyChallengeService.Config.GetActiveSet().GetDay(new(2026, 1, 1)), isFree: true)));
+        Assert.True(IsWarningOver(new ColorKind()));
+        Assert.False(IsWarningOver(new EndlessKind()));
+
+        bool IsWarningOver(LevelKind kind)
+        {
+            LevelService.Enter(kind);
+            game.Until(() => LevelService.Kind == kind);
+            game.Seconds(2);
+            return IsWarning();
+        }
+
+        bool IsWarning()
+        {
+            game.Press("PauseButton");
+            game.Seconds(1);
+            Assert.True(IsMenuOpen);
+            return GameHost.Find("GivesUp") != null;
+        }
     }
 
     [Fact]

@@ -10,6 +10,16 @@ static class ChallengeSamples
 {
     static Sample MenuWithChallenges => new() { Then = visit => visit.Click("PauseButton") };
 
+    static Sample MenuOverChallenge => Playing(ChallengeDifficulty.Normal, visit =>
+    {
+        visit.Click("PauseButton");
+        visit.Seconds(2);
+        ModalService.CloseAllPopups();
+    }) with
+    {
+        Level = 50, Date = new(2026, 12, 5), With = ["Endless", "Colors", "Winter", "Jigsaws"],
+    };
+
     static Sample ChallengesPreview => List(wins: 1) with { Level = 17, Coins = 10 };
 
     static Sample ChallengesTooltip => ChallengesPreview with { Then = visit => visit.Click("UnlockButton"), Seconds = 0.6f };
