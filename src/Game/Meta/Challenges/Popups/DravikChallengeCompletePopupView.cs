@@ -27,7 +27,7 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
     bool isMultiplied;
 
     /// <summary>None where the challenge pays nothing, or the dice have taken it all.</summary>
-    protected OwedReward? Reward { get; private set; }
+    OwedReward? reward;
 
     protected virtual bool OffersMultiplier => Contexts.game.isInteractiveCoinMultiplierAvailable;
 
@@ -36,21 +36,21 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
     public override void Link(Contexts contexts, GameEntity entity)
     {
         base.Link(contexts, entity);
-        Reward = contexts.game is { hasChallengeWin: true, challengeWin.Value: { Reward: CoinReward { Amount: > 0 } } owed } ? owed : null;
+        reward = contexts.game is { hasChallengeWin: true, challengeWin.Value: { Reward: CoinReward { Amount: > 0 } } owed } ? owed : null;
         ChallengeReward.Clear();
-        ChallengeReward.SceneObject.SetActive(Reward != null);
+        ChallengeReward.SceneObject.SetActive(reward != null);
         WayOn.Close();
 
-        isMultiplied = Reward != null && OffersMultiplier;
+        isMultiplied = reward != null && OffersMultiplier;
         InteractiveCoinMultiplierView.Transform.Parent!.SceneObject.SetActive(isMultiplied);
         ContinueButton.Transform.Parent!.SceneObject.SetActive(!isMultiplied);
-        if (isMultiplied) InteractiveCoinMultiplierView.Setup(new(Reward!, CoinMultiplierLocation.LevelEnd), OnInteractiveCoinFinished);
+        if (isMultiplied) InteractiveCoinMultiplierView.Setup(new(reward!, CoinMultiplierLocation.LevelEnd), OnInteractiveCoinFinished);
     }
 
     protected override void Enter()
     {
-        if (isMultiplied) ChallengeReward.Play(Reward!.Reward, RewardAt);
-        else if (Reward != null) ChallengeReward.Play(Reward, RewardAt);
+        if (isMultiplied) ChallengeReward.Play(reward!.Reward, RewardAt);
+        else if (reward != null) ChallengeReward.Play(reward, RewardAt);
         Entrance.Play(SceneObject).Target(this).InsertCallback(WayOnAt, () =>
         {
             WayOn.Open();
@@ -63,7 +63,7 @@ public class DravikChallengeCompletePopupView : LevelEndPopupView
     /// <param name="multiplier">0 when it was declined.</param>
     protected virtual void OnInteractiveCoinFinished(int multiplier)
     {
-        ChallengeReward.Write(Reward!.Reward.Times(Math.Max(1, multiplier)));
+        ChallengeReward.Write(reward!.Reward.Times(Math.Max(1, multiplier)));
         Tweens.After(InteractiveCoinMultiplierView.Linger, StartNextLevel).Unscaled().Target(this);
     }
 

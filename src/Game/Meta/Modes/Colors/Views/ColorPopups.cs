@@ -1,6 +1,5 @@
 using Dravik.Levels.Moves;
 using Dravik.Meta.Challenges.Popups;
-using Dravik.Meta.Currency;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Widgets;
 
@@ -9,7 +8,7 @@ namespace Dravik.Meta.Modes.Colors.Views;
 /// <summary>Whatever a colour level pays goes through the multiplier.</summary>
 public sealed class ColoredModeCompletePopupView : DravikChallengeCompletePopupView
 {
-    protected override bool OffersMultiplier => Reward?.Reward is CoinReward { Amount: > 0 };
+    protected override bool OffersMultiplier => true;
 
     protected override void Continue(UiButtonBase button) => button.ShowInterstitial(new("ColorMode", "color_level_complete"), _ => StartNextLevel());
 }
