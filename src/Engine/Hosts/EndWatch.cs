@@ -18,13 +18,15 @@ static unsafe class EndWatch
     {
         // Both are ready before anything closes: while a library hangs as it is unloaded, none can be loaded and no thread starts.
         var end = FindWayOut();
-        new Thread(() =>
+        new Thread(Wait) { IsBackground = true }.Start();
+
+        void Wait()
         {
 #pragma warning disable RS0030 // The thread has nothing else to do.
             Thread.Sleep(patience);
 #pragma warning restore RS0030
             if (!Debugger.IsAttached) end(exitCode);
-        }) { IsBackground = true }.Start();
+        }
     }
 
     /// <summary>The system's own, for that of .NET waits for the same libraries.</summary>
