@@ -58,18 +58,16 @@ public partial class BlockView
         // From now on nothing else moves it, or the key would be spent on a block that stays.
         entity.RemoveMoveListener(this);
         movement?.Complete();
-        unlocking = Tweens.Sequence().Target(this);
-        if (SceneObject.GetInChildren<LockedBlockUnlockAnimationView>() is { } animation)
-            unlocking.Append(animation.Play(unlockDirection)).AppendInterval(0.1f);
-        // Even without an animation it leaves in a later frame: only then all systems hear of it.
-        unlocking.AppendCallback(() =>
+        var turning = SceneObject.GetInChildren<LockedBlockUnlockAnimationView>()?.Play(unlockDirection);
+        // A new skin ends the animation, but not the wait. Even without one it leaves in a later frame: only then all systems hear of it.
+        unlocking = Tweens.After(turning?.Duration + 0.1f ?? 0, () =>
         {
             // Something else may have taken it out meanwhile; its view outlives it for a moment.
             if (!entity.isEnabled) return;
             entity.ReplaceMove(entity.orientation.Position);
             entity.isMovedOut = true;
             entity.Close();
-        });
+        }).Target(this);
     }
 
     /// <summary>Knocks against whatever stands ahead of its cells.</summary>

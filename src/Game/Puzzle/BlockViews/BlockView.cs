@@ -32,8 +32,7 @@ public partial class BlockView : BlockBaseView, IMoveListener, IInvalidMoveListe
 
     readonly List<BoxCollider> colliders = [];
     Group<GameEntity> bumpCandidates, movingBlocks;
-    Tween? movement, turn, press, trail;
-    Sequence? unlocking;
+    Tween? movement, unlocking, turn, press, trail;
     SceneObject? overlay;
 
     /// <summary>For a block that no skin dresses.</summary>

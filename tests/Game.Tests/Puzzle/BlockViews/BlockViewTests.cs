@@ -97,6 +97,18 @@ public sealed class BlockViewTests
     }
 
     [Fact]
+    public void A_keyhole_that_gets_a_new_skin_while_it_opens_still_leaves_and_completes_the_level()
+    {
+        using var game = new GameHost();
+        var keyhole = Begin(game, At(0, 0, 0, KeyholeBlock1x1))[0];
+        keyhole.ReplaceLockedBlockUnlock(Vector3.UnitY);
+        game.Frames(20);
+        Wear(game, "A", Color.Magenta);
+        game.Until(() => Game.isLevelCompleteRequested, seconds: 1);
+        Assert.Empty(GameHost.Blocks);
+    }
+
+    [Fact]
     public void Nothing_arrives_under_a_popup_and_nothing_can_be_touched_until_all_have_arrived()
     {
         using var game = new GameHost();
@@ -137,33 +149,14 @@ public sealed class BlockViewTests
     {
         using var game = new GameHost();
         var blocks = Begin(game, At(0, 0, 0), At(0, 4, 0, Linked3));
-        Wear("A", Color.Magenta);
+        Wear(game, "A", Color.Magenta);
         Assert.All(blocks, block => Assert.Equal(Color.Magenta, Visuals(block).Color));
         Assert.Equal(2, Visuals(blocks[1]).SceneObject.GetAllInChildren<ColoredBlockMesh>().Count());
         Game.isLevelFailed = true;
-        Wear("B", Color.Black);
+        Wear(game, "B", Color.Black);
         Assert.All(blocks, block => Assert.Equal(Color.Magenta, Visuals(block).Color));
 
         static BlockVisuals Visuals(GameEntity block) => block.view.Value.sceneObject.GetInChildren<BlockVisuals>()!;
-
-        void Wear(string id, Color color)
-        {
-            var skin = Game.CreateEntity();
-            skin.AddSkinId(id);
-            skin.AddSkinData(new BlockSkinData
-            {
-                Id = id,
-                LocalizedName = "",
-                Icon = new Dravik.Engine.Drawing.RoundedPicture(),
-                BlockModels = new()
-                {
-                    Models = [BlockBodies.Colored(Fwd1X1)],
-                    ColorSets = [new() { AccentType = AccentType.Random, AccentColorGradient = Gradient.Between(color, color) }],
-                },
-            });
-            (Game.GetEntityWithSkinSelected(SkinType.Blocks) ?? Game.CreateEntity()).ReplaceSkinSelected(SkinType.Blocks, id, SkinSelectionMethod.Manual);
-            game.Frames(2);
-        }
     }
 
     [Fact]
@@ -190,5 +183,24 @@ public sealed class BlockViewTests
             Game.ReplaceCurrentLevel(5);
         });
         Assert.Equal("1", GameHost.Find<BlockKeysUiView>()!.CountLabel.Text);
+    }
+
+    static void Wear(GameHost game, string id, Color color)
+    {
+        var skin = Game.CreateEntity();
+        skin.AddSkinId(id);
+        skin.AddSkinData(new BlockSkinData
+        {
+            Id = id,
+            LocalizedName = "",
+            Icon = new Dravik.Engine.Drawing.RoundedPicture(),
+            BlockModels = new()
+            {
+                Models = [BlockBodies.Colored(Fwd1X1)],
+                ColorSets = [new() { AccentType = AccentType.Random, AccentColorGradient = Gradient.Between(color, color) }],
+            },
+        });
+        (Game.GetEntityWithSkinSelected(SkinType.Blocks) ?? Game.CreateEntity()).ReplaceSkinSelected(SkinType.Blocks, id, SkinSelectionMethod.Manual);
+        game.Frames(2);
     }
 }
