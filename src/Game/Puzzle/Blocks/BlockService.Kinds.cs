@@ -19,7 +19,7 @@ public static partial class BlockService
 
     /// <summary>One cell that goes one way and carries nothing: the level can do without it.</summary>
     public static bool IsPlainBlock(this GameEntity entity) =>
-        Is(entity, BlockType.Fwd1X1) && entity is { hasMemoryStep: false, hasMatchModeEmojiBlock: false, isCovered: false };
+        Is(entity, BlockType.Fwd1X1) && entity is { hasMemoryStep: false, hasMatchModeEmojiBlock: false, isCovered: false, isInTunnel: false };
 
     /// <summary>The blocks of a kind that are still in the shape.</summary>
     public static List<GameEntity> GetBlocks(Contexts contexts, BlockType type) => [.. contexts.game.GetGroup(BlockMatcher).Where(block => Is(block, type))];

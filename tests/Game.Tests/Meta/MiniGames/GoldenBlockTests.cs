@@ -188,10 +188,12 @@ public sealed class GoldenBlockTests
     }
 
     [Fact]
-    public void Only_a_plain_block_turns_golden()
+    public void Only_a_plain_block_that_no_drill_is_bound_for_turns_golden()
     {
         using var game = Start();
-        Shapes.Begin(game, Shapes.At(0, 0, 0, BlockType.KeyBlock1x1), Shapes.At(0, 2, 0, BlockType.KeyholeBlock1x1), Shapes.At(0, 4, 0, BlockType.RotateBlock1x1));
+        var blocks = Shapes.Begin(game, Shapes.At(0, 0, 0, BlockType.KeyBlock1x1), Shapes.At(0, 2, 0, BlockType.KeyholeBlock1x1),
+            Shapes.At(0, 4, 0, BlockType.RotateBlock1x1), Shapes.At(0, 6, 0));
+        blocks.Single(BlockService.IsPlainBlock).isInTunnel = true;
         Assert.False(GoldenBlockService.TrySpawn());
     }
 
