@@ -1,5 +1,8 @@
 using System.Numerics;
 using Dravik.Ecs;
+using Dravik.Engine.Maths;
+using Dravik.Levels.Objects;
+using Dravik.Meta.MiniGames.Chests;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Drills;
 using Dravik.Puzzle.Blocks;
@@ -70,6 +73,19 @@ public sealed class DrillTests
         game.Ask(PowerupType.Drill);
         Assert.NotNull(BlockService.Raycast(GameHost.Contexts, button));
         Assert.True(DrillService.IsDrillReady(GameHost.Contexts));
+    }
+
+    [Fact]
+    public void A_click_that_takes_a_key_does_not_bore_into_the_block_behind()
+    {
+        using var game = Start(19);
+        var covered = Begin(game, Box(3, 3, 2)).Single(block => block.orientation.Position == new Vector3Int(1, 1, 0));
+        Game.CreateLevelObjectOver(covered, ChestGameService.KeyBlock);
+        game.Ask(PowerupType.Drill);
+        game.Drag(OnScreen(new(1, 1, -0.5f)), Vector2.Zero);
+        Assert.Equal((true, true), (covered.isMovedOut, DrillService.IsDrillReady(GameHost.Contexts)));
+        game.Click(OnScreen(new(1, 1, 0.5f)));
+        Assert.False(DrillService.IsDrillReady(GameHost.Contexts));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class DrillInputSystem(Contexts contexts) : IExecuteSystem
 {
     readonly Group<GameEntity> ready = contexts.game.GetGroup(DrillService.DrillMatcher);
 
-    /// <summary>Where the press began that may still become a click.</summary>
+    /// <summary>Where the press on a block began that may still become a click.</summary>
     Vector2? pressPoint;
 
     public void Execute()
@@ -18,7 +18,7 @@ public sealed class DrillInputSystem(Contexts contexts) : IExecuteSystem
         if (ready.Count == 0 || LevelService.IsOver || ModalService.HasAnyModalUi
             || contexts.game is not { hasLevelDimensions: true, isShufflingBlocks: false })
             pressPoint = null;
-        else if (Pointer.WentDown()) pressPoint = Pointer.IsOverInterface ? null : Pointer.Position;
+        else if (Pointer.WentDown()) pressPoint = !Pointer.IsOverInterface && Touched() != null ? Pointer.Position : null;
         else if (pressPoint is { } point)
         {
             var isClick = Vector2.Distance(point, Pointer.Position) <= contexts.config.dravik.DragThreshold;
@@ -29,8 +29,8 @@ public sealed class DrillInputSystem(Contexts contexts) : IExecuteSystem
 
     void Aim()
     {
-        if (BlockService.Raycast(contexts, Pointer.Position) is not { } hit || BlockService.FindBlock(hit) is not { isCovered: false } block) return;
-        var side = Vector3Int.Round(hit.Normal);
+        if (Touched() is not var (block, normal)) return;
+        var side = Vector3Int.Round(normal);
         var start = block.orientation.Position + side;
         while (DrillService.IsInLevel(contexts.game, start)) start += side;
 
@@ -41,4 +41,7 @@ public sealed class DrillInputSystem(Contexts contexts) : IExecuteSystem
             drill.AddPosition3Int(start);
         }
     }
+
+    (GameEntity Block, Vector3 Normal)? Touched() =>
+        BlockService.Raycast(contexts, Pointer.Position) is { } hit && BlockService.FindBlock(hit) is { isCovered: false } block ? (block, hit.Normal) : null;
 }
