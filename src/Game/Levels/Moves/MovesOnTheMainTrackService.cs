@@ -45,12 +45,7 @@ public static class MovesOnTheMainTrackService
 
         // Losing has deleted what was left of the level.
         if (LevelStateSaveService.GetRemainingBlocks(Contexts) is { Length: > 0 } blocks)
-            Game.ReplaceLevelStateSave(new()
-            {
-                RemainingBlocks = blocks,
-                MovesRemaining = RemainingMoves,
-                DrilledKeyholes = BlockService.GetDrilledKeyholes(Contexts),
-            });
+            Game.ReplaceLevelStateSave(LevelStateSaveService.Record(Contexts, blocks, RemainingMoves));
     }
 
     public static void UpdateCountOfExtraMovesRequestedForRank(int rank) => Counter(ExtraMovesRequestedOnRankKeyPrefix, rank).Value++;

@@ -14,4 +14,8 @@ public sealed class LevelStateSave
     /// <summary>So many keyholes are gone without having cost a key.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
     public int DrilledKeyholes { get; set; }
+
+    /// <summary>The level has had its one shuffle.</summary>
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+    public bool IsShuffled { get; set; }
 }

@@ -30,6 +30,15 @@ public static class LevelStateSaveService
         return remaining;
     }
 
+    /// <param name="left">The blocks to resume the level with.</param>
+    public static LevelStateSave Record(Contexts contexts, BlockData[] left, int moves) => new()
+    {
+        RemainingBlocks = left,
+        MovesRemaining = moves,
+        DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts),
+        IsShuffled = contexts.game.isBlocksShuffled,
+    };
+
     /// <summary>None when the level wasn't begun. A save that can't be played is dropped.</summary>
     public static LevelStateSave? LoadLevelState(int level, string keyPrefix = LevelStateKey)
     {

@@ -50,17 +50,17 @@ public sealed class UpdateLevelStateSaveSystem(Contexts contexts) : DefaultReact
         context.CreateCollector(
             GameMatcher.MovedOut, GameMatcher.InTunnel, GameMatcher.LockedBlockUnlock, GameMatcher.RotateBlockTriggered.Removed(), GameMatcher.BlocksShuffled);
 
+    /// <summary>A level that is resumed shuffled hasn't changed.</summary>
+    protected override bool Filter(GameEntity entity) =>
+        !entity.isBlocksShuffled || contexts.game is not { hasLevelStateSave: true, levelStateSave.Value.IsShuffled: true };
+
     protected override void Execute(List<GameEntity> changed)
     {
         if (!LevelStateSaveService.CanSave || contexts.game.isShufflingBlocks) return;
         var remaining = LevelStateSaveService.GetRemainingBlocks(contexts);
         var isSolved = remaining.Length == 0;
-        contexts.game.ReplaceLevelStateSave(new()
-        {
-            RemainingBlocks = isSolved ? [new() { BlockType = BlockType.Fwd1X1 }] : remaining,
-            MovesRemaining = CountMovesLeft(changed, least: isSolved ? 1 : 0),
-            DrilledKeyholes = BlockService.GetDrilledKeyholes(contexts),
-        });
+        if (isSolved) remaining = [new() { BlockType = BlockType.Fwd1X1 }];
+        contexts.game.ReplaceLevelStateSave(LevelStateSaveService.Record(contexts, remaining, CountMovesLeft(changed, least: isSolved ? 1 : 0)));
     }
 
     /// <summary>The moves of this frame are taken off later in the frame.</summary>

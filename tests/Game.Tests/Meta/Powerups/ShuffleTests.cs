@@ -41,6 +41,30 @@ public sealed class ShuffleTests
     }
 
     [Fact]
+    public void A_level_that_is_resumed_has_had_its_shuffle_until_it_is_begun_anew()
+    {
+        using var game = Start(28);
+        game.Ask(PowerupType.Shuffle);
+        game.Finish();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Kill();
+            game.Resume();
+            Assert.False(ButtonOf(PowerupType.Shuffle).Button.RespondsToInteraction);
+        }
+        LevelService.StartLevel(26);
+        game.Resume();
+        Assert.True(ButtonOf(PowerupType.Shuffle).Button.RespondsToInteraction);
+        LevelService.StartLevel(27);
+        game.Resume();
+        Assert.False(ButtonOf(PowerupType.Shuffle).Button.RespondsToInteraction);
+
+        game.Click("RestartButton");
+        game.Resume();
+        Assert.True(ButtonOf(PowerupType.Shuffle).Button.RespondsToInteraction);
+    }
+
+    [Fact]
     public void A_level_that_starts_in_mid_air_is_untouched_and_has_its_own_shuffle()
     {
         using var game = Start(28);
