@@ -31,7 +31,12 @@ public sealed class PowerupAmountUserDataSystem(Contexts contexts) : IInitialize
 
     public void Initialize()
     {
-        foreach (var type in Enum.GetValues<PowerupType>()) contexts.game.CreateEntity().AddPowerupAmount(type, StockOf(type).Value);
+        foreach (var type in Enum.GetValues<PowerupType>())
+        {
+            var stock = StockOf(type);
+            contexts.game.CreateEntity().AddPowerupAmount(type, stock.Value);
+            if (!stock.Exists) stock.Value = 0;
+        }
         stocks.OnEntityUpdated += Write;
         unspent.OnEntityAdded += Write;
     }
