@@ -31,12 +31,8 @@ public sealed class PowerupAmountUserDataSystem(Contexts contexts) : IInitialize
 
     public void Initialize()
     {
-        foreach (var type in Enum.GetValues<PowerupType>())
-        {
-            var stock = StockOf(type);
-            contexts.game.CreateEntity().AddPowerupAmount(type, stock.Value);
-            if (!stock.Exists) stock.Value = 0;
-        }
+        foreach (var type in Enum.GetValues<PowerupType>()) contexts.game.CreateEntity().AddPowerupAmount(type, StockOf(type).Value);
+        Write(contexts.game);
         stocks.OnEntityUpdated += Write;
         unspent.OnEntityAdded += Write;
     }

@@ -59,7 +59,8 @@ public partial class BlockView
         entity.RemoveMoveListener(this);
         movement?.Complete();
         var turning = SceneObject.GetInChildren<LockedBlockUnlockAnimationView>()?.Play(unlockDirection);
-        // A new skin ends the animation, but not the wait. Even without one it leaves in a later frame: only then all systems hear of it.
+        // A new skin ends the animation, but not the wait.
+        // Even without an animation it leaves in a later frame: only then all systems hear of it.
         unlocking = Tweens.After(turning?.Duration + 0.1f ?? 0, () =>
         {
             // Something else may have taken it out meanwhile; its view outlives it for a moment.
