@@ -12,6 +12,14 @@ static class RaceSamples
 
     static Sample RaceBarAtStart => Racing(null, milestones: 0, hours: 0);
 
+    static Sample RaceBarBesideChestKeys => Racing(null, milestones: 5, hours: 1.3) with
+    {
+        With = ["Race", "Rank", "ChestGame"],
+        Stored = new() { ["ChestGame.CollectedKeys"] = 2 },
+        Then = visit => visit.Game.CreateEntity().AddChestGameKeyCollectedEvent(visit.Game.levelBounds.Value.Center),
+        Seconds = 2.8f,
+    };
+
     static Sample RaceStandings => Racing(DailyRaceService.DetailPopup, milestones: 5, hours: 1.3);
 
     static Sample RaceTimeUp => Racing(DailyRaceService.DetailPopup, milestones: 5, hours: 24);

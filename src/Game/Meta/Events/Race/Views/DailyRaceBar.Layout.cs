@@ -8,7 +8,7 @@ namespace Dravik.Meta.Events.Race.Views;
 
 public static class DailyRaceBarLayout
 {
-    const float Width = 620, Height = 72, Start = 38, Length = 200, RankOffset = 40;
+    const float Width = 500, Height = 72, Start = 38, Length = 200, RankOffset = 40;
 
     /// <summary>It takes no room while there is no race.</summary>
     public static DailyRaceBarView RaceBar(this Box box)
@@ -29,8 +29,7 @@ public static class DailyRaceBarLayout
         view.PlayerImage = track.Marker(46).Named("PlayerMarker");
         Box.On(view.PlayerImage).Layer("Ring", Shapes.Rim, Palette.Green).Rect.AddRectOffsets(new(-3));
 
-        view.RewardLabel = face.PrizeLine(28);
-        ((RectTransform)view.RewardLabel.Transform.Parent!).Size(124, 40).At(1, 0.5f, -12, 4);
+        view.RewardLabel = face.Tag(Palette.White, "Coin", 46).Hanging(0, 0, 100, -12).Label;
         face.RaceTimer(46).Hanging(1, 0, -100, -12);
         return view.TakingRoomWhileSeen();
     }
