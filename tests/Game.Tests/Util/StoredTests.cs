@@ -56,25 +56,18 @@ public sealed class StoredTests
     }
 
     [Fact]
-    public void A_countdown_runs_while_the_game_is_closed_and_no_longer_when_the_clock_is_set_back()
+    public void A_steady_clock_goes_on_when_the_machines_is_set_back_and_forgets_that_once_it_is_right()
     {
         using var game = GameHost.Start(new());
-        new Countdown(2 * hour, date).Start();
-        game.Restart(after: hour);
-        var countdown = new Countdown(2 * hour, date);
-        Assert.InRange(countdown.SecondsLeft, 3590, 3600);
-        Assert.Equal(3, Enumerable.Range(0, 121).Count(_ => Ticks()));
+        var (start, clock) = (Clock.UtcNow, new SteadyClock(date));
+        Assert.Equal([1, 1, 3, 3, 6, 4], ((int[])[1, -1000, 2, -500, 3, 1498]).Select(HoursGoneAfter));
+        Assert.False(date.Exists);
 
-        game.ShiftClock(-1000 * hour);
-        game.Frames();
-        Assert.Equal(2 * hour, countdown.Left);
-        game.Restart(after: 2 * hour);
-        Assert.True(new Countdown(2 * hour, date).HasRunOut);
-
-        bool Ticks()
+        double HoursGoneAfter(int hours)
         {
+            game.ShiftClock(hours * hour);
             game.Frames();
-            return countdown.Tick(out _);
+            return Math.Round(clock.Since(start).TotalHours, 2);
         }
     }
 

@@ -44,6 +44,10 @@ public sealed class BattlePassPlayerStartDateComponent : IComponent { public lon
 [BattlePass]
 public sealed class BattlePassPlayerEndDateComponent : IComponent { public long Value; }
 
+/// <summary>By them the pass and its booster run.</summary>
+[BattlePass]
+public sealed class BattlePassClocksComponent : IComponent { public SteadyClock Pass, Booster; }
+
 /// <summary>The whole seconds that are left of the pass or of its last chance. Whoever writes fewer ends that period early.</summary>
 [BattlePass, AnyEvent]
 public sealed class BattlePassCountdownComponent : IComponent { public double Value; }

@@ -59,7 +59,7 @@ public sealed class BattlePassService : Singleton<BattlePassService>
 
     /// <summary>In seconds; below 0 once it has run out.</summary>
     public static double CalculateMultiplierBoosterRemainingTime(BattlePassEntity pass) =>
-        pass.Config.TokensBoosterDurationSeconds - Math.Max(0, pass.battlePassTokensBoosterPurchaseDate.Value.SecondsSince(precision: -1));
+        pass.Config.TokensBoosterDurationSeconds - pass.battlePassClocks.Booster.Since(pass.battlePassTokensBoosterPurchaseDate.Value).TotalSeconds;
 
     public static void SaveLastRankWhereMultiplierWasShown() =>
         Contexts.sharedInstance.battlePass.ReplaceLastRankWhereTokenMultiplierWasShown(Game.userLevelBar.Value);

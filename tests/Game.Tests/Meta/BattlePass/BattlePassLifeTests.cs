@@ -156,6 +156,31 @@ public sealed class BattlePassLifeTests
         Assert.False(Pass.isBattlePassActive);
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Once_a_clock_that_stood_behind_is_right_again_pass_and_booster_go_on(bool isClosedBefore, bool isClosedAfter)
+    {
+        using var game = Start();
+        BattlePassTokensBoosterSystem.Start(Pass, TimeService.Instance.UtcNow);
+        Shift(TimeSpan.FromHours(1), isClosed: false);
+        Shift(TimeSpan.FromDays(-9), isClosedBefore);
+        Assert.Equal((true, true), (Pass.isBattlePassActive, Pass.hasBattlePassTokensBooster));
+        Shift(TimeSpan.FromDays(9), isClosedAfter);
+        Assert.Equal((true, true), (Pass.isBattlePassActive, Pass.hasBattlePassTokensBooster));
+        Assert.InRange(Pass.SecondsLeft, 167 * 3600 - 30, 167 * 3600);
+        Assert.InRange(Pass.battlePassTokensBoosterCountdown.Value, 3600 - 30, 3600);
+
+        void Shift(TimeSpan by, bool isClosed)
+        {
+            if (isClosed) game.Kill(after: by);
+            else game.ShiftClock(by);
+            game.Seconds(1);
+        }
+    }
+
     [Fact]
     public void The_intro_waits_for_the_main_track()
     {

@@ -162,7 +162,7 @@ public sealed class DailyRaceTests
     }
 
     [Fact]
-    public void A_clock_that_is_set_back_gives_the_race_its_whole_time_and_no_more()
+    public void A_clock_that_is_set_back_makes_the_race_no_longer()
     {
         using var game = Begin(Setup());
         Join(game, "Difficulty2Button");
@@ -174,6 +174,61 @@ public sealed class DailyRaceTests
         game.ShiftClock(TimeSpan.FromHours(5));
         game.Frames();
         Assert.True(DailyRaceService.IsTimeUp);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Once_a_clock_that_stood_behind_is_right_again_the_race_goes_on(bool isClosed)
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty3Button");
+        Shift(TimeSpan.FromHours(2));
+        var milestones = Milestones;
+        Shift(TimeSpan.FromDays(-9));
+        Assert.InRange(Milestones[1], 0, milestones[1]);
+        Shift(TimeSpan.FromDays(9));
+        Assert.Equal([3, .. milestones[1..]], Milestones);
+        Assert.InRange(DailyRaceService.TimeLeft.TotalMinutes, 179, 180);
+
+        void Shift(TimeSpan by)
+        {
+            if (isClosed) game.Kill(after: by);
+            else game.ShiftClock(by);
+            RankUp(game.Play());
+        }
+    }
+
+    [Theory]
+    [InlineData(-5, 1, false)]
+    [InlineData(1, -5, false)]
+    [InlineData(-5, 1, true)]
+    public void A_journey_to_another_time_zone_changes_nothing(double from, double to, bool isClosed)
+    {
+        using var game = Begin(Setup() with { HoursFromUtc = from });
+        Join(game, "Difficulty3Button");
+        game.Host.Date.Zone = TimeZoneInfo.CreateCustomTimeZone("Other", TimeSpan.FromHours(to), null, null);
+        if (isClosed) game.Kill();
+        RankUp(game.Play());
+        Assert.Equal((DailyRaceStatus.Activated, 1), (DailyRaceService.Status, Milestones[0]));
+        Assert.InRange(DailyRaceService.TimeLeft.TotalMinutes, 299, 300);
+    }
+
+    /// <summary>With the moment of a race that another version has run before.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("2025-12-20T09:00:00Z")]
+    [InlineData("damaged")]
+    public void A_race_of_an_older_version_goes_on(string otherStart)
+    {
+        using var game = GameHost.Start(Setup() with
+        {
+            HoursFromUtc = -5,
+            ExpectsErrors = true,
+            Stored = new() { ["DailyRace.Rewarded"] = 1, ["DailyRace.StartTime"] = "2026-01-01,11:00:00", ["DailyRace.StartUtc"] = otherStart },
+        });
+        Assert.Equal(DailyRaceStatus.Activated, DailyRaceService.Status);
+        Assert.InRange(DailyRaceService.TimeLeft.TotalMinutes, 239, 240);
     }
 
     [Fact]

@@ -7,8 +7,6 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
 {
     readonly Group<BattlePassEntity> passes = contexts.battlePass.GetAllBattlePasses();
 
-    static DateTime Now => TimeService.Instance.UtcNow;
-
     public void Initialize()
     {
         foreach (var pass in passes)
@@ -21,18 +19,11 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
             if (pass is { hasBattlePassCountdown: true, hasBattlePassPeriod: true } && !Count(pass) && !TryGivingLastChance(pass)) End(pass);
     }
 
-    /// <summary>False if its end date has passed. Neither a clock that was set back nor a damaged date makes a pass longer than it can be.</summary>
+    /// <summary>False if its end date has passed.</summary>
     internal static bool TryRun(BattlePassEntity pass)
     {
-        var length = pass.battlePassPlayerEndDate.Value - StartOf(pass);
-        if (length is < 1 or > BattlePassConfig.LongestDuration) length = pass.Config.DurationSeconds;
-        var latestEnd = (long)Now.DateTimeToUnixTimeStamp() + length;
-        if (pass.battlePassPlayerEndDate.Value > latestEnd)
-        {
-            pass.ReplaceBattlePassPlayerStartDate(latestEnd - length);
-            pass.ReplaceBattlePassPlayerEndDate(latestEnd);
-        }
-        return TryEnter(pass, EndOf(pass), length);
+        if (LengthOf(pass) is < 1 or > BattlePassConfig.LongestDuration) MendDates(pass);
+        return TryEnter(pass, EndOf(pass), LengthOf(pass));
     }
 
     /// <summary>Stores and reports the end. It goes by what is stored, for the pass of a bygone window has no entity.</summary>
@@ -47,18 +38,27 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
             config.TrackingId, start, (int)((end - start) / 3600), end, config.Levels.Length, status, PlayerPrefs.GetBool(keys.AllRewardsPurchased));
     }
 
+    /// <summary>One of the two is damaged. That makes no pass longer than it can be.</summary>
+    static void MendDates(BattlePassEntity pass)
+    {
+        var length = pass.Config.DurationSeconds;
+        var end = Math.Min(pass.battlePassPlayerEndDate.Value, (long)TimeService.Instance.UtcNow.DateTimeToUnixTimeStamp() + length);
+        pass.ReplaceBattlePassPlayerStartDate(end - length);
+        pass.ReplaceBattlePassPlayerEndDate(end);
+    }
+
     /// <summary>A pass that was ended early gets none.</summary>
     static bool TryGivingLastChance(BattlePassEntity pass)
     {
-        if (pass.isBattlePassLastChance || !HasLastChance(pass) || Now < EndOf(pass)) return false;
+        if (pass.isBattlePassLastChance || !HasLastChance(pass) || NowOf(pass) < EndOf(pass)) return false;
         var length = pass.Config.LastChanceDurationSeconds;
         return pass.isBattlePassLastChance = TryEnter(pass, EndOf(pass).AddSeconds(length), length);
     }
 
     static bool TryEnter(BattlePassEntity pass, DateTime end, double length)
     {
-        if (end <= Now) return false;
-        var left = Left(end, length);
+        if (end <= NowOf(pass)) return false;
+        var left = Left(pass, end, length);
         pass.ReplaceBattlePassPeriod(end, length, left);
         pass.ReplaceBattlePassCountdown(left);
         return pass.isBattlePassActive = true;
@@ -68,8 +68,8 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     static bool Count(BattlePassEntity pass)
     {
         var (period, shown) = (pass.battlePassPeriod, pass.battlePassCountdown.Value);
-        if (shown < period.Told || (period.End - Now).TotalSeconds > period.Length) period.End = Now.AddSeconds(shown);
-        period.Told = Left(period.End, period.Length);
+        if (shown < period.Told) period.End = NowOf(pass).AddSeconds(shown);
+        period.Told = Left(pass, period.End, period.Length);
         if (period.Told <= 0 || period.Told == shown) return period.Told > 0;
         // With itself: a new one in each second would be all that a game at rest allocates.
         pass.battlePassCountdown.Value = period.Told;
@@ -77,7 +77,7 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
         return true;
     }
 
-    static double Left(DateTime end, double length) => Math.Min(length, Math.Ceiling((end - Now).TotalSeconds));
+    static double Left(BattlePassEntity pass, DateTime end, double length) => Math.Min(length, Math.Ceiling((end - NowOf(pass)).TotalSeconds));
 
     static void End(BattlePassEntity pass)
     {
@@ -87,6 +87,15 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     }
 
     static bool HasLastChance(BattlePassEntity pass) => pass.Config.LastChanceEnabled && !pass.areBattlePassAllRewardsClaimed;
+
+    /// <summary>Never before its start, whatever the clock shows.</summary>
+    static DateTime NowOf(BattlePassEntity pass)
+    {
+        var start = DateTime.UnixEpoch.AddSeconds(StartOf(pass));
+        return start + pass.battlePassClocks.Pass.Since(start);
+    }
+
+    static long LengthOf(BattlePassEntity pass) => pass.battlePassPlayerEndDate.Value - StartOf(pass);
 
     static long StartOf(BattlePassEntity pass) =>
         pass.hasBattlePassPlayerStartDate ? pass.battlePassPlayerStartDate.Value : pass.battlePassPlayerEndDate.Value - pass.Config.DurationSeconds;

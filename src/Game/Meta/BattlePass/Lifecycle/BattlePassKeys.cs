@@ -7,6 +7,7 @@ public readonly record struct BattlePassKeys(string Id)
 
     public string Start => Event + ".Start";
     public string End => Event + ".End";
+    public string CountsFrom => Event + ".CountsFrom";
     public string WasActive => Event + ".WasActiveLastSession";
     public string Level => Event + ".Level";
     public string AllRewardsClaimed => Event + ".AllRewardsClaimed";
@@ -15,6 +16,7 @@ public readonly record struct BattlePassKeys(string Id)
     public string LastChanceSeen => Id + "_WasLastChanceSeenKey";
     public string AllRewardsPurchased => Id + "_AllRewardsIapPurchased";
     public string BoosterPurchaseDate => Id + "_TokensBoosterPurchaseDate";
+    public string BoosterCountsFrom => Id + "_TokensBoosterCountsFrom";
 
     string Event => BattlePassKeyPrefix + Id;
 

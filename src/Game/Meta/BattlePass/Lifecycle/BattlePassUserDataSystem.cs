@@ -35,6 +35,7 @@ public sealed class BattlePassUserDataSystem(Contexts contexts) : IInitializeSys
     {
         if (BattlePassKeys.ReadDate(keys.Start) is > 0 and var start) pass.ReplaceBattlePassPlayerStartDate(start);
         if (BattlePassKeys.ReadDate(keys.End) is > 0 and var end) pass.ReplaceBattlePassPlayerEndDate(end);
+        pass.ReplaceBattlePassClocks(new(new(keys.CountsFrom)), new(new(keys.BoosterCountsFrom)));
         pass.wasBattlePassActiveLastSession = PlayerPrefs.GetBool(keys.WasActive);
         pass.ReplaceBattlePassLevel(Math.Clamp(PlayerPrefs.GetInt(keys.Level, pass.Config.InitialBattlePassLevel), 0, pass.Config.Levels.Length));
         pass.ReplaceBattlePassTokenAmount(new Stored<int>(keys.TokenAmount, 0, amount => amount is >= 0 and < int.MaxValue / 2).Value);

@@ -1,6 +1,6 @@
 namespace Dravik.Meta.BattlePass.Tokens;
 
-/// <summary>A booster runs from its purchase on, also while the game is closed. A clock that is set back can only begin it anew.</summary>
+/// <summary>A booster runs from its purchase on, also while the game is closed.</summary>
 public sealed class BattlePassTokensBoosterSystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
 {
     readonly Group<BattlePassEntity> passes = contexts.battlePass.GetAllBattlePasses();
@@ -27,8 +27,6 @@ public sealed class BattlePassTokensBoosterSystem(Contexts contexts) : IInitiali
 
     static void Count(BattlePassEntity pass)
     {
-        var now = TimeService.Instance.UtcNow;
-        if (pass.battlePassTokensBoosterPurchaseDate.Value > now) pass.ReplaceBattlePassTokensBoosterPurchaseDate(now);
         var left = Left(pass);
         if (left <= 0)
         {

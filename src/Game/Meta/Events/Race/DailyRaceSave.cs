@@ -7,10 +7,14 @@ static class DailyRaceSave
 {
     const string TimePattern = "yyyy-MM-dd,HH:mm:ss";
 
+    static readonly TimeSpan farthestZone = TimeSpan.FromHours(14);
+
+    /// <summary>By the player's clock.</summary>
     static readonly Stored<DateTime?> startTime = new("DailyRace.StartTime", format: StoredFormats.Text<DateTime?>(
         text => DateTime.TryParseExact(text, TimePattern, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null,
         time => time!.Value.ToString(TimePattern, CultureInfo.InvariantCulture)));
 
+    static readonly Stored<DateTime?> startUtc = new("DailyRace.StartUtc");
     static readonly Stored<DailyRaceStatus> status = new("DailyRace.Rewarded");
     static readonly Stored<int> interval = new("DailyRace.Interval", 99, frames => frames >= 0);
     static readonly Stored<int> previousRank = new("DailyRace.PreviousRank", 0, rank => rank is >= 0 and <= Racers.Count);
@@ -21,7 +25,7 @@ static class DailyRaceSave
     /// <summary>A race that has lost its start could never end: it is none.</summary>
     public static void Read()
     {
-        if (startTime.Value is { } start) Game.ReplaceDailyRaceStartTime(start);
+        if (startTime.Value is { } start) Game.ReplaceDailyRaceStartTime(ToUtc(start));
         if (difficulty.Value is { } chosen) Game.ReplaceDailyRaceDifficulty(chosen);
         Game.ReplaceDailyRaceStatus(Game.hasDailyRaceStartTime ? status.Value : DailyRaceStatus.None);
         Game.ReplaceDailyRaceInterval(interval.Value);
@@ -38,7 +42,8 @@ static class DailyRaceSave
     public static void Write()
     {
         if (!Game.hasDailyRaceStartTime) return;
-        startTime.Value = Game.dailyRaceStartTime.Value;
+        startTime.Value = Game.dailyRaceStartTime.Value.ToLocal();
+        startUtc.Value = Game.dailyRaceStartTime.Value;
         difficulty.Value = DailyRaceService.Difficulty;
         status.Value = DailyRaceService.Status;
         interval.Value = Game.dailyRaceInterval.Value;
@@ -50,6 +55,9 @@ static class DailyRaceSave
             Of<string>("PlayerName", rival).Value = rival.dailyRacePlayerName.Value;
         }
     }
+
+    /// <summary>The time zone may have changed since. Older versions write the local time alone, and leave another race's moment beside it.</summary>
+    static DateTime ToUtc(DateTime start) => startUtc.Value is { } utc && (start - utc).Duration() <= farthestZone ? utc : start.ToUtc();
 
     static Stored<T> Of<T>(string name, GameEntity racer, T fallback = default!) =>
         new(FormattableString.Invariant($"DailyRace.{name}.{racer.dailyRacePlayerId.Value}"), fallback);

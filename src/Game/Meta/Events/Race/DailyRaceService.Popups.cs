@@ -35,7 +35,6 @@ public static partial class DailyRaceService
         Game.ReplaceDailyRaceInterval(0);
         Game.ReplaceDailyRaceStatus(IsAnotherDay ? DailyRaceStatus.None : DailyRaceStatus.RewardCollected);
         if (Status == DailyRaceStatus.None) Offer(StartPopup);
-        else if (Game.hasDailyRaceStartTime) Game.ReplaceDailyRaceStartTime(Game.dailyRaceStartTime.Value.Date);
     }
 
     public static void SaveCooldown(int value) => Game.ReplaceDailyRaceCoolDownMilestone(cooldown.Value = value);

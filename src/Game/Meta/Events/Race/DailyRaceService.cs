@@ -3,13 +3,16 @@ namespace Dravik.Meta.Events.Race;
 /// <summary>A race a day: who gains so many ranks first, the player or one of four simulated rivals.</summary>
 public static partial class DailyRaceService
 {
+    static readonly PerRun<SteadyClock> clock = new(() => new(new("DailyRace.CountsFrom")));
+
     public static DailyRaceStatus Status => Game.hasDailyRaceStatus ? Game.dailyRaceStatus.Value : DailyRaceStatus.None;
 
     public static bool IsRunning => Status == DailyRaceStatus.Activated && Game.hasDailyRaceStartTime;
 
     public static TimeSpan Duration => TimeSpan.FromMinutes(Config.DailyRaceDurationMinutes);
 
-    public static DateTime StartUtc => Game.dailyRaceStartTime.Value.ToUtc();
+    /// <summary>By the clock as it stands now. One that was set back before the offer counts from an earlier date.</summary>
+    public static DateTime StartUtc => TimeService.Instance.UtcNow - clock.Value.Since(Game.dailyRaceStartTime.Value);
 
     public static TimeSpan TimeLeft => Duration - (TimeService.Instance.UtcNow - StartUtc);
 
@@ -19,7 +22,7 @@ public static partial class DailyRaceService
 
     static GameContext Game => Contexts.sharedInstance.game;
 
-    static bool IsAnotherDay => Config.EnableDailyRace && Game.hasDailyRaceStartTime && DateOnly.FromDateTime(Game.dailyRaceStartTime.Value) != Today.Local;
+    static bool IsAnotherDay => Config.EnableDailyRace && Game.hasDailyRaceStartTime && DateOnly.FromDateTime(StartUtc.ToLocal()) != Today.Local;
 
     /// <summary>Its clock has run since the offer, unless that stood open until the time was up.</summary>
     public static void StartDailyRace(int? difficulty = null)
@@ -36,8 +39,6 @@ public static partial class DailyRaceService
     public static void Advance(int milestones)
     {
         if (!IsRunning) return;
-        // A clock that was set back gives the race its whole time again, and no more than that.
-        if (StartUtc > TimeService.Instance.UtcNow) StartClock();
         if (milestones > 0 && !IsTimeUp) Racers.Self.ReplaceDailyRaceMilestone(Racers.Self.dailyRaceMilestone.Value + milestones);
         Racers.MoveRivals();
         UpdateDailyRaceStatus();
@@ -57,5 +58,5 @@ public static partial class DailyRaceService
         if (IsAnotherDay && Game.dailyRaceInterval.Value >= interval) Game.ReplaceDailyRaceStatus(DailyRaceStatus.None);
     }
 
-    static void StartClock() => Game.ReplaceDailyRaceStartTime(TimeService.Instance.Now);
+    static void StartClock() => Game.ReplaceDailyRaceStartTime(TimeService.Instance.UtcNow);
 }

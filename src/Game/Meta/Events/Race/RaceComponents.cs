@@ -22,7 +22,7 @@ public sealed class DravikDailyRaceConfigComponent : IComponent { public DravikD
 [Game, SingleInstance]
 public sealed class DailyRaceStatusComponent : IComponent { public DailyRaceStatus Value; }
 
-/// <summary>When the race was offered, by the player's clock.</summary>
+/// <summary>When the race was offered, in UTC.</summary>
 [Game, SingleInstance]
 public sealed class DailyRaceStartTimeComponent : IComponent { public DateTime Value; }
 
