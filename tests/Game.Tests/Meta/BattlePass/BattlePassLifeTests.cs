@@ -182,6 +182,14 @@ public sealed class BattlePassLifeTests
     }
 
     [Fact]
+    public void A_game_that_starts_with_the_clock_in_the_seasons_window_before_keeps_the_pass()
+    {
+        using var game = GameHost.Start(new() { Level = 26, With = ["Pass"], Date = new(2026, 7, 20) });
+        game.Kill(after: TimeSpan.FromDays(-12));
+        Assert.Equal("Vad.20260720", Passes.GetFirstActiveBattlePass()?.Config.Id);
+    }
+
+    [Fact]
     public void The_intro_waits_for_the_main_track()
     {
         using var game = Start(null, "Endless");

@@ -16,14 +16,16 @@ public sealed class SeasonInitializeSystem<T>(Contexts contexts, string file, Ac
         contexts.battlePass.CreateBattlePassEntity(config);
     }
 
-    /// <summary>The first one whose pass can't be over yet. Values from outside may have let the player's own run longer than the window allows.</summary>
+    /// <summary>
+    /// The first one whose pass can't be over yet. Values from outside may have let the player's own run longer than the window allows.
+    /// A pass that runs before its window has come goes first: the clock was set back.
+    /// </summary>
     static void ChooseWindow(T config, DateTime now)
     {
         var windows = Enumerable.Range(now.Year - YearsBack, YearsBack + 2).SelectMany(year => config.Windows.Select(window => window.In(year)));
-        foreach (var (start, end) in windows.Order())
+        foreach (var (start, end) in windows.OrderByDescending(window => window.Start > now && IsRunning(window.Start)).ThenBy(window => window))
         {
-            var keys = new BattlePassKeys(config.IdIn(start));
-            var isRunning = PlayerPrefs.GetBool(keys.WasActive);
+            var (keys, isRunning) = (KeysIn(start), IsRunning(start));
             var latestEnd = Math.Max(end.DateTimeToUnixTimeStamp() + config.DurationSeconds, isRunning ? BattlePassKeys.ReadDate(keys.End) : 0);
             if (latestEnd + config.LastChanceDurationSeconds > now.DateTimeToUnixTimeStamp())
             {
@@ -33,5 +35,8 @@ public sealed class SeasonInitializeSystem<T>(Contexts contexts, string file, Ac
 
             if (isRunning) BattlePassCountdownSystem.Conclude(config, keys);
         }
+
+        BattlePassKeys KeysIn(DateTime start) => new(config.IdIn(start));
+        bool IsRunning(DateTime start) => PlayerPrefs.GetBool(KeysIn(start).WasActive);
     }
 }
