@@ -6,6 +6,7 @@ using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Meta.Currency;
+using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Ui.Widgets;
@@ -114,6 +115,35 @@ public sealed class SkinScreenTests
         else game.Kill();
         game.Seconds(3);
         Assert.Equal((true, false, first), (Skin(first).isSkinUnlocked, Skin(second).isSkinUnlocked, Worn));
+    }
+
+    [Fact]
+    public void Coins_draw_no_skin_that_a_rank_has_won_already()
+    {
+        using var game = Open();
+        var ids = SkinService.GetLockedSkins(SkinType.Blocks, SkinUnlockType.Money).Select(skin => skin.Id).ToArray();
+        Win(ids[0]);
+        Draw();
+        Assert.Equal((false, true), (Skin(ids[0]).isSkinUnlocked, Skin(ids[1]).isSkinUnlocked));
+
+        // The next rank comes while the light jumps.
+        var coins = Coins;
+        Draw(() => Win(ids[2]));
+        Assert.Equal((coins, false), (Coins, Skin(ids[2]).isSkinUnlocked));
+
+        foreach (var id in ids[3..]) Win(id);
+        Draw();
+        Assert.Equal((coins, false), (Coins, Page.UnlockRandomMoneyButton!.UiElement.IsEnabled));
+
+        static void Win(string id) => RewardService.Owe(new SkinReward(id, 25), new("rank"));
+
+        void Draw(Action? meanwhile = null)
+        {
+            game.Click("UnlockRandomMoneyButton");
+            game.Seconds(1);
+            meanwhile?.Invoke();
+            game.Seconds(3);
+        }
     }
 
     [Fact]

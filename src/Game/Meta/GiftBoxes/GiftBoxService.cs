@@ -45,5 +45,5 @@ public static class GiftBoxService
 
     /// <summary>The next locked skin of a kind, but for those that the player has turned down or is about to get.</summary>
     public static SkinData? FindNextSkin(SkinUnlockType kind) =>
-        SkinService.GetLockedSkinEntities(kind).FirstOrDefault(skin => !skin.isSkinUnlockable && !SkinReward.IsPromised(skin))?.skinData.Value;
+        SkinReward.FindLeft(kind).FirstOrDefault(skin => !skin.isSkinUnlockable)?.skinData.Value;
 }

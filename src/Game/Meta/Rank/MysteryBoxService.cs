@@ -58,8 +58,7 @@ public sealed class MysteryBoxService : Singleton<MysteryBoxService>
     public int GetCoinReward() => RandomService.Game.Int(Config.FallBackRewardMinCoins, Config.FallBackRewardMaxCoins);
 
     public SkinData? TryGetNextSkinReward() =>
-        SkinService.GetLockedSkinEntities(SkinUnlockType.Money).Where(skin => !SkinReward.IsPromised(skin))
-            .Select(skin => skin.skinData.Value).MinBy(skin => skin.UnlockOrder);
+        SkinReward.FindLeft(SkinUnlockType.Money).Select(skin => skin.skinData.Value).MinBy(skin => skin.UnlockOrder);
 
     SkinReward? DrawSkin() => TryGetNextSkinReward() is { } skin ? new(skin.Id, GetCoinReward()) : null;
 

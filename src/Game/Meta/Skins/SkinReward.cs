@@ -25,12 +25,11 @@ public sealed record SkinReward(string SkinId, int ElseCoins) : Reward
     public static Reward NextOr(int coins, params SkinUnlockType[] kinds) =>
         FindNext(kinds) is { } skin ? new SkinReward(skin.skinId.Value, coins) : new CoinReward(coins);
 
-    /// <summary>All of the first kind come before those of the second.</summary>
-    public static GameEntity? FindNext(params SkinUnlockType[] kinds) =>
-        kinds.SelectMany(kind => SkinService.GetLockedSkinEntities(kind)).FirstOrDefault(skin => !IsPromised(skin));
+    public static GameEntity? FindNext(params SkinUnlockType[] kinds) => FindLeft(kinds).FirstOrDefault();
 
-    public static bool IsPromised(GameEntity skin) =>
-        RewardService.Owed.Any(owed => owed.Reward is SkinReward promised && promised.SkinId == skin.skinId.Value);
+    /// <summary>The locked skins that aren't promised already. All of the first kind come before those of the second.</summary>
+    public static IEnumerable<GameEntity> FindLeft(params SkinUnlockType[] kinds) =>
+        kinds.SelectMany(kind => SkinService.GetLockedSkinEntities(kind)).Where(skin => !IsPromised(skin));
 
     public override string Describe(Localization texts) => Data is { LocalizedName: not "" and var name } ? texts[name] : "";
 
@@ -44,4 +43,7 @@ public sealed record SkinReward(string SkinId, int ElseCoins) : Reward
         if (IsSeen) skin.isSkinSeen = true;
         SkinService.SaveAsUnlocked(SkinId);
     }
+
+    static bool IsPromised(GameEntity skin) =>
+        RewardService.Owed.Any(owed => owed.Reward is SkinReward promised && promised.SkinId == skin.skinId.Value);
 }

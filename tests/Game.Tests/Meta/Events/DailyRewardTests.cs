@@ -3,6 +3,7 @@ using System.Numerics;
 using Dravik.App.Notifications;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Events.DailyRewards;
+using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
 using Dravik.Tests.Play;
 using Dravik.Ui.Modals;
@@ -118,6 +119,18 @@ public sealed class DailyRewardTests
 
         game.Restart(day);
         Assert.Equal((2, 125), (Streak, Claim(game)));
+    }
+
+    [Fact]
+    public void The_days_skin_is_none_that_a_rank_has_won_already()
+    {
+        using var game = GameHost.Start(Setup with { Stored = new() { [DailyRewardsService.StreakKey] = 6 } });
+        game.Frames(5);
+        var promised = SkinService.GetLockedSkinEntities(SkinUnlockType.Money)[0];
+        RewardService.Owe(new SkinReward(promised.skinId.Value, 25), new("rank"));
+        var skins = SkinsForMoney;
+        Claim(game);
+        Assert.Equal((false, skins - 1), (promised.isSkinUnlocked, SkinsForMoney));
     }
 
     [Fact]

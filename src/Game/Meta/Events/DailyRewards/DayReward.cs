@@ -44,7 +44,7 @@ public sealed record SkinDayReward(SkinUnlockType[] UnlockTypes, [property: Rang
 
     public override void Pay(Vector2 from)
     {
-        if (UnlockTypes.SelectMany(type => SkinService.GetLockedSkinEntities(type)).MinBy(locked => locked.skinUnlockOrder.Value) is not { } skin)
+        if (SkinReward.FindLeft(UnlockTypes).MinBy(left => left.skinUnlockOrder.Value) is not { } skin)
         {
             RewardService.Give(new CoinReward(FallbackAmount), new(Location, "skin_fallback_currency"), Screen.Size / 2);
             return;

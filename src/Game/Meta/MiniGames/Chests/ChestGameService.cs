@@ -41,7 +41,7 @@ public static class ChestGameService
 
     /// <summary>Any skin that is still to be won here.</summary>
     public static SkinData? GetReward() =>
-        SkinService.GetLockedSkinEntities(Config.SkinUnlockType).Where(skin => !SkinReward.IsPromised(skin)).ToList() is { Count: > 0 } skins
+        SkinReward.FindLeft(Config.SkinUnlockType).ToList() is { Count: > 0 } skins
             ? RandomService.Game.Element(skins).skinData.Value
             : null;
 

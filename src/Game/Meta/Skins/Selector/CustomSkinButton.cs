@@ -55,7 +55,7 @@ public sealed class CustomSkinButton : Component, IAnyUnseenThemesListener, IAny
         var balance = CurrencyService.GetGoldCurrencyBalance();
         Notification.Toggle(Game.GetGroup(GameMatcher.UnseenThemes.NoneOf(GameMatcher.Destroyed)).Count > 0
             || Game.GetGroup(GameMatcher.SkinCost).Any(price => price.skinCost.Value <= balance
-                && SkinService.GetLockedSkins(price.skinCost.Type, SkinUnlockType.Money).Length > 0));
+                && SkinReward.FindLeft(SkinUnlockType.Money).Any(skin => skin.skinType.Value == price.skinCost.Type)));
     }
 
     static void Open(UiButtonBase button)

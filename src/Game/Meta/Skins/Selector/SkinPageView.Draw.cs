@@ -50,7 +50,9 @@ public sealed partial class SkinPageView
                 Light((int)place == DrawSteps ? last : cells.GetAtIndexWrapped((int)place)))
             .Unscaled().Target(this).OnComplete(() =>
             {
-                if (earned == null && !winner.isSkinUnlocked && UnlockRandomMoneyButton!.TryPay("unlock_skin_random", last.SkinId)) earned = Owe(last.SkinId);
+                // A new rank may have brought the skin in the meantime.
+                if (earned == null && Locked(way).Contains(winner) && UnlockRandomMoneyButton!.TryPay("unlock_skin_random", last.SkinId))
+                    earned = Owe(last.SkinId);
                 EndDraw();
             });
     }

@@ -107,7 +107,7 @@ public sealed partial class SkinPageView : Component, IAnySkinCostListener, IDra
         UnlockRandomRewardedButton?.UiElement.IsEnabled = Locked(SkinUnlockType.RewardedRandom).Length > 0;
     }
 
-    GameEntity[] Locked(SkinUnlockType way) => [.. SkinService.GetLockedSkinEntities(way).Where(Cells.ContainsKey)];
+    GameEntity[] Locked(SkinUnlockType way) => [.. SkinReward.FindLeft(way).Where(Cells.ContainsKey)];
 
     void WatchForCoins(UiButtonBase button)
     {
