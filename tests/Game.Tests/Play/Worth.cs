@@ -13,7 +13,7 @@ using Xunit.Sdk;
 namespace Dravik.Tests.Play;
 
 /// <summary>All that a player has or is owed, in one frame.</summary>
-/// <param name="Coins">With those that were spent.</param>
+/// <param name="Coins">With those that were spent, and without those that each finished picture pays.</param>
 /// <param name="PowerUps">With the one that is out and has done nothing yet.</param>
 /// <param name="Tokens">Of the running pass, from its first level on.</param>
 readonly record struct Worth(int Coins = 0, int PowerUps = 0, int Skins = 0, int Pieces = 0, int Tokens = 0)
@@ -25,7 +25,8 @@ readonly record struct Worth(int Coins = 0, int PowerUps = 0, int Skins = 0, int
     public static Worth Of(BattlePassEntity? pass)
     {
         var worth = Sum(RewardService.Owed, pass) + new Worth(
-            CurrencyService.GetGoldCurrencyBalance() + CoinsSpent,
+            CurrencyService.GetGoldCurrencyBalance() + CoinsSpent
+                - PuzzleService.Puzzles.Count(puzzle => puzzle.isPuzzleCompleted) * GameHost.Contexts.config.dravik.PuzzleUnlockCoinReward,
             Game.GetGroup(GameMatcher.PowerupAmount).Sum(stock => stock.powerupAmount.Value) + Game.GetGroup(GameMatcher.UnspentPowerUp).Count,
             Game.GetGroup(GameMatcher.SkinUnlocked).Count,
             PuzzleService.Puzzles.Sum(puzzle => puzzle.puzzleState.Value.Length),

@@ -1,6 +1,9 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Scene;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
+using Dravik.Ui.Modals;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.Jigsaws;
@@ -36,5 +39,7 @@ public sealed record PuzzleReward(int ElseCoins) : Reward
         : PuzzleService.GetRandomPieceToReward() is { } other ? this with { Piece = other }
         : new CoinReward(ElseCoins);
 
-    protected internal override void Grant(RewardSource source, RewardBonus? bonus) => PuzzleService.UnlockPuzzlePiece(Piece!.Value, source.Location, Method);
+    /// <summary>The coins for a finished puzzle fly out of the popup that shows its last piece, if there is one.</summary>
+    protected internal override void Grant(RewardSource source, RewardBonus? bonus) =>
+        PuzzleService.Win(Piece!.Value, source.Location, Method)?.Pay(from: ModalService.HasPopup<ModalUiPopup>() ? Screen.Size / 2 : null);
 }

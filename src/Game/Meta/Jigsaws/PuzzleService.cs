@@ -76,7 +76,7 @@ public static class PuzzleService
         return true;
     }
 
-    /// <summary>No popup, and no coins for a puzzle that it finishes.</summary>
+    /// <summary>No popup.</summary>
     public static bool TryRewardRandomPuzzlePieceInstantly(string unlockLocation, string unlockMethod, out Picture? sprite)
     {
         var piece = PuzzleReward.Draw(0, unlockMethod) as PuzzleReward;
@@ -96,12 +96,17 @@ public static class PuzzleService
         return puzzle.isPuzzleCompleted;
     }
 
-    /// <summary>A piece that is won in a popup pays coins if it is its puzzle's last; the popup is handed them.</summary>
+    /// <summary>The last piece of a puzzle brings coins, wherever it is from: they are owed with it. None for any other piece.</summary>
+    public static OwedReward? Win(JigsawPiece piece, string unlockLocation, string unlockMethod) =>
+        UnlockPuzzlePiece(piece, unlockLocation, unlockMethod)
+            ? RewardService.Owe(new CoinReward(Config.PuzzleUnlockCoinReward), new("puzzle", Find(piece.Puzzle)!.puzzleData.Value.Name))
+            : null;
+
+    /// <summary>The popup shows the piece, and is handed the coins that come with it.</summary>
     public static void WinIn(GameEntity popup, JigsawPiece piece, string unlockLocation, string unlockMethod)
     {
         popup.ReplaceSelectedPuzzle(piece.Puzzle);
         popup.ReplaceWonPuzzlePiece(piece.Piece, unlockLocation);
-        if (!UnlockPuzzlePiece(piece, unlockLocation, unlockMethod)) return;
-        popup.Paying(RewardService.Owe(new CoinReward(Config.PuzzleUnlockCoinReward), new("puzzle", Find(piece.Puzzle)!.puzzleData.Value.Name)));
+        if (Win(piece, unlockLocation, unlockMethod) is { } coins) popup.Paying(coins);
     }
 }

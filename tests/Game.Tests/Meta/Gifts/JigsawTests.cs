@@ -96,6 +96,23 @@ public sealed class JigsawTests
         game.Until(() => GameHost.Find("PuzzlesScreen") == null);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(200)]
+    public void A_picture_that_a_box_finishes_pays_once_whenever_the_game_ends(int frames)
+    {
+        using var game = Begin(Missing(1, level: 9));
+        MysteryBoxService.Instance.OpenMysteryBox(LevelUpRewardType.Puzzle, "rank", null, openMysteryBoxPopup: true);
+        game.Frames(frames);
+        for (var start = 0; start < 2; start++)
+        {
+            game.Kill();
+            game.Frames(5);
+            Assert.Equal((81, 150), (FoundPieces, Coins));
+        }
+    }
+
     [Fact]
     public void A_level_that_is_left_in_its_pieces_popup_brings_no_second_piece()
     {
@@ -112,7 +129,7 @@ public sealed class JigsawTests
     [Theory]
     [InlineData(1)]
     [InlineData(0)]
-    public void A_rank_and_the_pass_each_pay_a_piece_at_once_or_coins_when_none_is_missing(int each)
+    public void A_rank_and_the_pass_each_pay_a_piece_or_coins_when_none_is_missing(int each)
     {
         using var game = PassSteps.Start(setup =>
         {
@@ -133,8 +150,8 @@ public sealed class JigsawTests
         game.OpenTrack();
         game.Seconds(3);
         game.Click("FreeReward1");
-        game.Seconds(1);
-        Assert.Equal((81, each == 0, true), (FoundPieces, Coins > coins, Owns("Underwater")));
+        game.Seconds(2);
+        Assert.Equal((81, each == 0 ? 50 : 150, true), (FoundPieces, Coins - coins, Owns("Underwater")));
     }
 
     [Fact]
@@ -231,9 +248,9 @@ public sealed class JigsawTests
         using var game = Begin(Missing(1));
         Assert.True(PuzzleService.TryRewardRandomPuzzlePieceInstantly("pass", "pass_free", out _));
         game.Frames(2);
-        Assert.Equal((0, true), (Coins, Owns("Underwater")));
+        Assert.Equal((150, true), (Coins, Owns("Underwater")));
         RewardService.Give(new PuzzleReward(70), new("pass"));
-        Assert.Equal((81, 70), (FoundPieces, Coins));
+        Assert.Equal((81, 150 + 70), (FoundPieces, Coins));
         game.TakeOut();
         game.Until(() => Game.isLevelComplete);
     }

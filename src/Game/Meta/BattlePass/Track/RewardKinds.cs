@@ -60,8 +60,9 @@ public sealed class PuzzlePlugin(int fallbackCoins) : BattlePassPlugin<PuzzleBat
     {
         if (PuzzleReward.Draw(fallbackCoins, request.Config.TrackName(request.IsPremium)) is PuzzleReward piece)
         {
-            var given = RewardService.Give(piece, new(request.Config.TrackingId));
-            if (request.CanOpenPopup) OpenPopup().AddMysteryBoxPopup(given);
+            var owed = RewardService.Owe(piece, new(request.Config.TrackingId));
+            if (request.CanOpenPopup) OpenPopup().Paying(owed);
+            else owed.Pay();
             return;
         }
         Game.CollectCurrencyAt(request.Position, fallbackCoins);
