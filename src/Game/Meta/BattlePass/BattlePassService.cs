@@ -25,6 +25,9 @@ public sealed class BattlePassService : Singleton<BattlePassService>
         return false;
     }
 
+    /// <summary>What would be paid for it at this moment. One that the player can't get any more comes to coins.</summary>
+    public BattlePassRewardConfiguration? Settle(BattlePassRewardConfiguration? reward) => plugins.Settled.TryExecute(reward, out var due) ? due : reward;
+
     public InitializeBattlePassRewardData GetInitializeRewardData(BattlePassRewardConfiguration? reward) =>
         plugins.Looks.TryExecute(reward, out var data) ? data : throw new InvalidOperationException(Unhandled("initialize", reward));
 

@@ -30,6 +30,14 @@ public static class PuzzleService
         return LevelService.GetCompleteNormalLevelCount() >= Config.PieceCollectStart - 1;
     }
 
+    /// <summary>No piece is missing any more.</summary>
+    public static bool IsCollectionComplete()
+    {
+        foreach (var puzzle in Puzzles)
+            if (!puzzle.isPuzzleCompleted) return false;
+        return true;
+    }
+
     public static GameEntity? Find(PuzzleIndexData puzzle) => Game.GetEntityWithPuzzleIndex(puzzle.PackIndex, puzzle.PuzzleIndex);
 
     public static PuzzleIndexData IndexOf(GameEntity puzzle) => new(puzzle.puzzleIndex.PackIndex, puzzle.puzzleIndex.PuzzleIndex);

@@ -6,6 +6,7 @@ using Dravik.Meta.BattlePass.Tokens;
 using Dravik.Meta.BattlePass.Track;
 using Dravik.Meta.BattlePass.Views;
 using Dravik.Meta.Challenges.Daily;
+using Dravik.Meta.Jigsaws;
 using Dravik.Meta.MiniGames.Golden;
 using Dravik.Meta.MiniGames.Multiplier;
 using Dravik.Meta.Skins;
@@ -266,6 +267,44 @@ public sealed class BattlePassTokenTests
             Assert.Equal(SkinService.GetLockedSkins(pass.Config.Theme.SkinUnlockType).Select(skin => skin.Id).Order(), skins);
             Assert.InRange(skins.Count, 3, 5);
         });
+    }
+
+    [Fact]
+    public void What_can_be_had_no_more_shows_on_the_track_as_the_coins_that_it_pays()
+    {
+        using var game = Start(setup =>
+        {
+            foreach (var level in (int[])[0, 1])
+                setup.Config[$"{Xmas}BattlePassSettingsConfiguration.BattlePassInstanceLevelConfigurations.{level}.Free"] = new { Kind = "Puzzle" };
+            setup.Stored["Dravik.Skin.Unlocked"] = "Christmas22.Snowflakes";
+        });
+        foreach (var puzzle in PuzzleService.Puzzles) PuzzleUserData.SetState(puzzle, [.. Enumerable.Range(0, puzzle.puzzleIndex is { PackIndex: 0, PuzzleIndex: 0 } ? 8 : 9)]);
+        game.Give(10 + 15);
+        game.OpenTrack();
+        Assert.Equal(["", "", "150"], Amounts());
+
+        // The first one is the last piece.
+        game.Click("FreeReward1");
+        game.Press("ContinueButton");
+        game.Seconds(1);
+        Assert.Equal(["", "50", "150"], Amounts());
+        var coins = Coins;
+        game.Click("FreeReward2");
+        game.Seconds(1);
+        Assert.Equal(50, Coins - coins);
+
+        game.Press("InfoButton");
+        game.Seconds(1);
+        Assert.Equal(4, ShownSkins());
+        foreach (var skin in SkinService.GetLockedSkinEntities(SkinUnlockType.Xmas2022)) skin.isSkinUnlocked = true;
+        game.Press("ContinueButton");
+        game.PressAtRest("InfoButton");
+        game.Seconds(1);
+        Assert.Equal((0, false), (ShownSkins(), GameHost.Find<BattlePassIntroPopup>()!.SkinRow.ActiveSelf));
+
+        static string[] Amounts() => [.. new[] { "FreeReward1", "FreeReward2", "PremiumReward1" }.Select(step => GameHost.Find(step)!.Get<RewardCell>()!.Amount.Text)];
+
+        static int ShownSkins() => GameHost.Find<BattlePassIntroPopup>()!.Skins.Count(cell => cell.SceneObject.ActiveSelf);
     }
 
     [Fact]

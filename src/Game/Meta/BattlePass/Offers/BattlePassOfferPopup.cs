@@ -35,7 +35,8 @@ public sealed class BattlePassOfferPopup : BattlePassPurchasePopup
     {
         var stacks = Contexts.battlePass.GetBattlePassNonEmptyRewards(pass.Config.Id)
             .Where(reward => reward.battlePassRewardState.Value != RewardState.Claimed)
-            .Select(reward => BattlePassService.Instance.GetInitializeRewardData(reward.battlePassRewardData.Value))
+            .Select(reward => BattlePassService.Instance.Settle(reward.battlePassRewardData.Value))
+            .Select(BattlePassService.Instance.GetInitializeRewardData)
             .GroupBy(data => data.Type, (_, alike) => alike.First() with { Quantity = alike.Sum(data => data.Quantity) })
             .OrderByDescending(stack => stack.Quantity).ToList();
         foreach (var (index, item) in Items.Index())

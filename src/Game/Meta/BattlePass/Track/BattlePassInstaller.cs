@@ -21,6 +21,7 @@ public sealed class BattlePassInstaller(params IBattlePassPluginInstaller[] plug
         foreach (var plugin in plugins) plugin.Install(data);
         data.Grants.Add<TemplateBattlePassRewardConfiguration>((reward, request) => service.ClaimReward(reward.Template, request));
         data.Looks.Add<TemplateBattlePassRewardConfiguration>(reward => service.GetInitializeRewardData(reward.Template));
+        data.Settled.Add<TemplateBattlePassRewardConfiguration>(reward => service.Settle(reward.Template)!);
         service.Inject(data);
     }
 }
@@ -31,6 +32,8 @@ public sealed class BattlePassPluginInstallerData
     public FuncDynamicVisitor<BattlePassRewardConfiguration, GrantBattlePassRewardRequest, bool> Grants { get; } = new();
 
     public FuncDynamicVisitor<BattlePassRewardConfiguration, InitializeBattlePassRewardData> Looks { get; } = new();
+
+    public FuncDynamicVisitor<BattlePassRewardConfiguration, BattlePassRewardConfiguration> Settled { get; } = new();
 }
 
 public interface IBattlePassPluginInstaller
@@ -46,6 +49,7 @@ public abstract class BattlePassPlugin<T> : IBattlePassPluginInstaller where T :
     public void Install(BattlePassPluginInstallerData installerData)
     {
         installerData.Looks.Add<T>(Describe);
+        installerData.Settled.Add<T>(Settle);
         installerData.Grants.Add<T>((reward, request) =>
         {
             Grant(reward, request);
@@ -56,6 +60,9 @@ public abstract class BattlePassPlugin<T> : IBattlePassPluginInstaller where T :
     protected abstract void Grant(T reward, GrantBattlePassRewardRequest request);
 
     protected abstract InitializeBattlePassRewardData Describe(T reward);
+
+    /// <summary>What it comes to at this moment. Views ask in every frame, so it must allocate nothing.</summary>
+    protected virtual BattlePassRewardConfiguration Settle(T reward) => reward;
 
     protected static GameEntity OpenPopup() => Game.CreateGamePopup(MysteryBoxService.Popup, isPooled: true);
 }

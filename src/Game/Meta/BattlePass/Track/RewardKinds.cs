@@ -56,22 +56,28 @@ public sealed class PuzzlePlugin(int fallbackCoins) : BattlePassPlugin<PuzzleBat
 {
     const string Name = "Dravik.BattlePass.Puzzle.Name";
 
+    readonly CoinsBattlePassRewardConfiguration fallback = new(fallbackCoins);
+
     protected override void Grant(PuzzleBattlePassRewardConfiguration reward, GrantBattlePassRewardRequest request)
     {
-        if (PuzzleReward.Draw(fallbackCoins, request.Config.TrackName(request.IsPremium)) is PuzzleReward piece)
+        var coins = fallback.CoinAmount;
+        if (PuzzleReward.Draw(coins, request.Config.TrackName(request.IsPremium)) is PuzzleReward piece)
         {
             var owed = RewardService.Owe(piece, new(request.Config.TrackingId));
             if (request.CanOpenPopup) OpenPopup().Paying(owed);
             else owed.Pay();
             return;
         }
-        Game.CollectCurrencyAt(request.Position, fallbackCoins);
+        Game.CollectCurrencyAt(request.Position, coins);
         InteractiveCoinMultiplierService.TrackCurrencyReceived(
-            fallbackCoins, CurrencyService.GetGoldCurrencyBalance(), 0, InteractiveCoinMultiplierTrackingParameters.BattlePassReward, 0);
+            coins, CurrencyService.GetGoldCurrencyBalance(), 0, InteractiveCoinMultiplierTrackingParameters.BattlePassReward, 0);
     }
 
     protected override InitializeBattlePassRewardData Describe(PuzzleBattlePassRewardConfiguration reward) =>
         InitializeBattlePassRewardData.Named(Name, Name, Picture.Find("Puzzle"));
+
+    protected override BattlePassRewardConfiguration Settle(PuzzleBattlePassRewardConfiguration reward) =>
+        PuzzleService.IsCollectionComplete() ? fallback : reward;
 }
 
 public sealed record MysteryBoxBattlePassRewardConfiguration(LevelUpRewardType RewardType) : BattlePassRewardConfiguration

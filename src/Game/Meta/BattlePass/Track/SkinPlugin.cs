@@ -22,6 +22,8 @@ public sealed record WinSkinBattlePassRewardConfiguration(string SkinId) : SkinB
 public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackCoins, string failure) : BattlePassPlugin<T>
     where T : SkinBattlePassRewardConfiguration
 {
+    readonly CoinsBattlePassRewardConfiguration fallback = new(fallbackCoins);
+
     protected override void Grant(T reward, GrantBattlePassRewardRequest request)
     {
         var (config, skin) = (request.Config, Game.GetEntityWithSkinId(reward.SkinId));
@@ -31,9 +33,9 @@ public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackC
         if (skin is { isSkinUnlocked: false })
         {
             skin.ReplaceSkinUnlockType(config.Theme.SkinUnlockType);
-            owed = RewardService.Owe(new SkinReward(reward.SkinId, fallbackCoins), new(config.TrackingId));
+            owed = RewardService.Owe(new SkinReward(reward.SkinId, fallback.CoinAmount), new(config.TrackingId));
         }
-        else owed = RewardService.Owe(new CoinReward(fallbackCoins), new(config.TrackingId, "skin_fallback_currency"));
+        else owed = RewardService.Owe(new CoinReward(fallback.CoinAmount), new(config.TrackingId, "skin_fallback_currency"));
 
         if (request.CanOpenPopup) OpenPopup().Paying(owed);
         else owed.Pay(request.Position);
@@ -46,4 +48,7 @@ public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackC
         Log.Error($"Could not {failure} skin with id {reward.SkinId}");
         return InitializeBattlePassRewardData.Named(nameKey, "", null);
     }
+
+    protected override BattlePassRewardConfiguration Settle(T reward) =>
+        Game.GetEntityWithSkinId(reward.SkinId) is { isSkinUnlocked: true } ? fallback : reward;
 }

@@ -11,10 +11,11 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Meta.BattlePass.Views;
 
-/// <summary>Presents a pass, and leads on to its track unless that lies below.</summary>
+/// <summary>Presents a pass and the skins that are still to be won in it, and leads on to its track unless that lies below.</summary>
 public sealed class BattlePassIntroPopup : ModalUiPopup, IModalDelegate
 {
     public BattlePassBinding Season;
+    public SceneObject SkinRow;
     public RewardCell[] Skins;
     public UiButton ContinueButton;
 
@@ -23,7 +24,8 @@ public sealed class BattlePassIntroPopup : ModalUiPopup, IModalDelegate
         base.Link(contexts, entity);
         if (Season.Bind(entity, nameof(BattlePassIntroPopup)) is not { } pass) return;
         var rewards = pass.Config.Levels.SelectMany(level => (BattlePassRewardConfiguration[])[level.Free, level.Premium]);
-        var skins = rewards.OfType<SkinBattlePassRewardConfiguration>().ToList();
+        var skins = rewards.Select(BattlePassService.Instance.Settle).OfType<SkinBattlePassRewardConfiguration>().ToList();
+        SkinRow.SetActive(skins.Count > 0);
         foreach (var (index, cell) in Skins.Index())
         {
             cell.SceneObject.SetActive(index < skins.Count);
@@ -73,6 +75,7 @@ static class BattlePassIntroPopupLayout
         Line(card, row => row.TokenDisc(season, 108), "Dravik.BattlePass.IntroScreen.DescriptionGetTokens");
         Line(card, row => row.Picture("Gift", 108), "Dravik.BattlePass.IntroScreen.DescriptionClaimRewards");
         var skins = card.Row(16);
+        view.SkinRow = skins.SceneObject;
         view.Skins = [.. Enumerable.Range(0, 5).Select(_ => skins.RewardCell(158, 158))];
         foreach (var cell in view.Skins) cell.Icon.Size(122, 122);
 

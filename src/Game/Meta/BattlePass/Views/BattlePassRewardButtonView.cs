@@ -2,6 +2,7 @@ using Dravik.App.Audio;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Engine.Tweening;
+using Dravik.Meta.BattlePass.Track;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Widgets;
@@ -17,6 +18,7 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
     BattlePassConfig config;
     Tooltip notice;
     RewardState? shown;
+    BattlePassRewardConfiguration? prize;
     Tween? flash;
 
     /// <summary>Seconds until the finger shows.</summary>
@@ -33,15 +35,8 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
         config = pass.Config;
         this.reward = reward;
         this.notice = notice;
-        shown = null;
         SceneObject.Name = $"{reward.battlePassType.Value}Reward{reward.battlePassRewardLevel.Value + 1}";
-
-        var data = BattlePassService.Instance.GetInitializeRewardData(reward.battlePassRewardData.Value);
-        var amount = (data.NameText as StaticText0)?.Text;
-        Cell.Show(data.Sprite, amount);
-        Cell.Icon.Rect.Size(amount == null ? 144 : 112, amount == null ? 144 : 112);
-        Cell.Prize.Rect.SetBottom(amount == null ? CaptionRoom : 0);
-        Caption.SetText(amount == null ? data.NameText : StaticText0.Empty);
+        Present(reward.battlePassRewardData.Value);
         Cell.RemoveAllClickListeners();
         Cell.AddClickListener(Claim);
         LateUpdate();
@@ -50,7 +45,9 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
     public void LateUpdate()
     {
         if (reward is not { isEnabled: true }) return;
-        if (shown != reward.battlePassRewardState.Value) Wear(reward.battlePassRewardState.Value);
+        var state = reward.battlePassRewardState.Value;
+        if (state != RewardState.Claimed && BattlePassService.Instance.Settle(reward.battlePassRewardData.Value) is var due && due != prize) Present(due);
+        if (shown != state) Wear(state);
         Pulse.Toggle(shown == RewardState.Claimable);
 
         if (reward.hasBattlePassTutorialTargetDelay)
@@ -60,6 +57,17 @@ public sealed class BattlePassRewardButtonView : Component, ILateUpdated
         }
         fingerDelay -= Clock.UnscaledDeltaTime;
         TutorialFinger.SceneObject.SetActive(reward.isBattlePassTutorialTarget && fingerDelay <= 0);
+    }
+
+    void Present(BattlePassRewardConfiguration? due)
+    {
+        (prize, shown) = (due, null);
+        var data = BattlePassService.Instance.GetInitializeRewardData(due);
+        var amount = (data.NameText as StaticText0)?.Text;
+        Cell.Show(data.Sprite, amount);
+        Cell.Icon.Rect.Size(amount == null ? 144 : 112, amount == null ? 144 : 112);
+        Cell.Prize.Rect.SetBottom(amount == null ? CaptionRoom : 0);
+        Caption.SetText(amount == null ? data.NameText : StaticText0.Empty);
     }
 
     void Wear(RewardState state)
