@@ -50,5 +50,5 @@ public sealed class SkinPlugin<T>(string skinType, string nameKey, int fallbackC
     }
 
     protected override BattlePassRewardConfiguration Settle(T reward) =>
-        Game.GetEntityWithSkinId(reward.SkinId) is { isSkinUnlocked: true } ? fallback : reward;
+        Game.GetEntityWithSkinId(reward.SkinId) is { isSkinUnlocked: false } ? reward : fallback;
 }
