@@ -24,11 +24,8 @@ sealed class WindowInput
     static readonly (MouseButton From, PointerButton To)[] buttons =
         [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
 
-    /// <summary>
-    /// Raylib names keys by their places on an American keyboard, and each country has plus and minus elsewhere. So these
-    /// two are known by what they type, and held until the key comes up that typed them.
-    /// </summary>
-    readonly Dictionary<KeyboardKey, Key> signs = [];
+    readonly SignKeys signs = new(static key => Raylib.IsKeyDown(key));
+    readonly List<int> letters = [];
 
     readonly ClickCounter? counter = ClickCounter.Open();
 
@@ -73,42 +70,31 @@ sealed class WindowInput
 
     void ReadKeys()
     {
-        Key? sign = null;
-        var isShifted = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
             InputFeed.Strike(new(null, char.ConvertFromUtf32(letter)));
-            sign = SignOf((char)letter, isShifted) ?? sign;
+            letters.Add(letter);
         }
         foreach (var (from, to) in keys)
         {
             if (Raylib.IsKeyReleased(from)) InputFeed.Press(to, false);
             if (Raylib.IsKeyPressedRepeat(from)) InputFeed.Strike(new(to));
         }
+        var isShifted = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         // A quick shortcut can be over before the frame is.
         var isCommand = Array.Exists(commandKeys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
         for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != 0; pressed = (KeyboardKey)Raylib.GetKeyPressed())
         {
             isCommand |= Array.IndexOf(commandKeys, pressed) >= 0;
             // Control together with the right Alt key types letters on some keyboards.
-            Press(pressed, isCommand && !Raylib.IsKeyDown(KeyboardKey.RightAlt));
-            if (sign is { } typed && Types(pressed)) InputFeed.Press(signs[pressed] = typed, true);
+            var isShortcut = isCommand && !Raylib.IsKeyDown(KeyboardKey.RightAlt);
+            Press(pressed, isShortcut);
+            signs.Press(pressed, isShifted, isShortcut);
         }
-        foreach (var (key, held) in signs)
-            if (!Raylib.IsKeyDown(key) && signs.Remove(key)) InputFeed.Press(held, false);
+        foreach (var letter in letters) signs.Type(letter);
+        letters.Clear();
+        signs.Release();
     }
-
-    /// <summary>On many keyboards the key with the plus types an equals sign, and that with the minus a low line when shifted.</summary>
-    static Key? SignOf(char letter, bool isShifted) => letter switch
-    {
-        '+' => Key.Plus,
-        '-' => Key.Minus,
-        '=' when !isShifted => Key.Plus,
-        '_' when isShifted => Key.Minus,
-        _ => null,
-    };
-
-    static bool Types(KeyboardKey key) => key is < KeyboardKey.Escape or >= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual;
 
     static void Press(KeyboardKey pressed, bool isCommand)
     {
