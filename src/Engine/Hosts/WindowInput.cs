@@ -29,15 +29,17 @@ sealed class WindowInput
 
     readonly ClickCounter? counter = ClickCounter.Open();
 
-    // Presses that the system had counted a frame ago, and those that the game was told of.
-    readonly int[] counted = new int[3], told = new int[3];
+    readonly int[] counted = new int[3];
+
+    /// <summary>Buttons whose press had been counted a frame ago, and that were up again by then.</summary>
+    readonly bool[] unseen = new bool[3];
     bool hadFocus = true;
 
     /// <summary>For clicks that were made while no frame ran: they weren't meant for this window.</summary>
     public void SkipClicks()
     {
         counter?.Count().CopyTo(counted);
-        counted.CopyTo(told, 0);
+        Array.Clear(unseen);
     }
 
     public void Read()
@@ -46,26 +48,35 @@ sealed class WindowInput
         if (hadFocus && !hasFocus) InputFeed.LoseFocus();
         hadFocus = hasFocus;
 
+        if (counter != null) ReadQuickClicks(counter.Count(), hasFocus);
         InputFeed.Move(PlaceOf(Raylib.GetMousePosition(), new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())));
         if (Raylib.GetMouseWheelMove() is not 0 and var wheel) InputFeed.Turn(wheel);
         foreach (var (from, to) in buttons)
         {
-            if (Raylib.IsMouseButtonPressed(from))
-            {
-                told[(int)to]++;
-                InputFeed.Press(to, true);
-            }
-            else
-            {
-                // A click that was over before the frame was, and not on a window that lies over this one.
-                if (told[(int)to] < counted[(int)to] && hasFocus && Raylib.IsCursorOnScreen()) InputFeed.Press(to, true);
-                told[(int)to] = counted[(int)to];
-            }
+            if (Raylib.IsMouseButtonPressed(from)) InputFeed.Press(to, true);
             if (Raylib.IsMouseButtonReleased(from) || !Raylib.IsMouseButtonDown(from)) InputFeed.Press(to, false);
         }
-        // Looked at a frame later: what happened just now may still reach the window.
-        counter?.Count().CopyTo(counted);
         ReadKeys();
+    }
+
+    /// <summary>Clicks that were over before their frame was. They count where the pointer was read in it, so before it moves on.</summary>
+    void ReadQuickClicks(ReadOnlySpan<int> presses, bool hasFocus)
+    {
+        foreach (var (from, to) in buttons)
+        {
+            var button = (int)to;
+            var isNew = presses[button] > counted[button];
+            // A press that was counted just after its frame had been read reaches the window only now.
+            var isSeen = Raylib.IsMouseButtonPressed(from) && !isNew;
+            if (unseen[button] && !isSeen && hasFocus)
+            {
+                InputFeed.Press(to, true);
+                InputFeed.Press(to, false);
+            }
+            // Not those on a window that lies over this one.
+            unseen[button] = isNew && !Raylib.IsMouseButtonDown(from) && Raylib.IsCursorOnScreen();
+        }
+        presses.CopyTo(counted);
     }
 
     void ReadKeys()

@@ -44,12 +44,30 @@ sealed class PlayedWindow : IDisposable
         Click(Ask(() => GameHost.Middle(GameHost.Find(button)!)));
     }
 
+    /// <summary>The click is over within a frame, and in the next one the mouse is elsewhere.</summary>
+    public void PressAndLeave(string button)
+    {
+        Until(() => IsReady(button));
+        var (x, y) = PixelOf(Ask(() => GameHost.Middle(GameHost.Find(button)!)));
+        MainThread.Post(() =>
+        {
+            VirtualDesktop.Click(window, x, y);
+            MainThread.Post(() => VirtualDesktop.Move(window, 1, 1));
+        });
+    }
+
     /// <summary>Clicks the pixel where the window shows this point.</summary>
     public void Click(Vector2 point)
     {
+        var (x, y) = PixelOf(point);
+        VirtualDesktop.Click(window, x, y);
+    }
+
+    (int X, int Y) PixelOf(Vector2 point)
+    {
         var shown = Ask(() => Screen.Window);
         Assert.Equal(VirtualDesktop.SizeOf(window), shown.Size);
-        VirtualDesktop.Click(window, (int)(point.X - shown.X), (int)(shown.Height - (point.Y - shown.Y)));
+        return ((int)(point.X - shown.X), (int)(shown.Height - (point.Y - shown.Y)));
     }
 
     public static void Until(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "")

@@ -41,6 +41,15 @@ public class PlayedWindowTests
     }
 
     [LinuxFact]
+    public void A_click_within_a_frame_counts_where_it_was_made()
+    {
+        VirtualDesktop.Start(800, 1000);
+        using var game = new PlayedWindow();
+        game.PressAndLeave("PlayButton");
+        Until(() => !GameHost.Contexts.gameState.isPause);
+    }
+
+    [LinuxFact]
     public void A_closed_terminal_loses_nothing()
     {
         VirtualDesktop.Start(800, 1000);

@@ -38,6 +38,8 @@ static class VirtualDesktop
     /// <summary>Clicks a pixel of the window, counted from its upper left corner.</summary>
     public static void Click(string window, int x, int y) => Do($"mousemove --window {window} {x} {y} click 1");
 
+    public static void Move(string window, int x, int y) => Do($"mousemove --window {window} {x} {y}");
+
     /// <param name="key">Its place, as X counts them.</param>
     public static void HoldKey(int key) => Do($"keydown {key}");
 
