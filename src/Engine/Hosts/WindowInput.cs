@@ -25,10 +25,8 @@ sealed class WindowInput
         [(MouseButton.Left, PointerButton.Left), (MouseButton.Right, PointerButton.Right), (MouseButton.Middle, PointerButton.Middle)];
 
     readonly SignKeys signs = new(static key => Raylib.IsKeyDown(key));
-    readonly List<int> letters = [];
 
     readonly ClickCounter? counter = ClickCounter.Open();
-
     readonly int[] counted = new int[3];
 
     /// <summary>Buttons whose press had been counted a frame ago, and that were up again by then.</summary>
@@ -81,10 +79,11 @@ sealed class WindowInput
 
     void ReadKeys()
     {
+        var latest = 0;
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
             InputFeed.Strike(new(null, char.ConvertFromUtf32(letter)));
-            letters.Add(letter);
+            latest = letter;
         }
         foreach (var (from, to) in keys)
         {
@@ -102,8 +101,7 @@ sealed class WindowInput
             Press(pressed, isShortcut);
             signs.Press(pressed, isShifted, isShortcut);
         }
-        foreach (var letter in letters) signs.Type(letter);
-        letters.Clear();
+        signs.Type(latest);
         signs.Release();
     }
 

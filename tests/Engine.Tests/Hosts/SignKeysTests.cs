@@ -21,16 +21,16 @@ public sealed class SignKeysTests : IDisposable
 
     public void Dispose() => InputFeed.Clear();
 
-    void Press(KeyboardKey key, bool isShifted = false, bool isCommand = false)
+    void Press(KeyboardKey key, bool isShifted = false, bool isShortcut = false)
     {
         down.Add(key);
-        signs.Press(key, isShifted, isCommand);
+        signs.Press(key, isShifted, isShortcut);
     }
 
-    /// <summary>The signs that are held in a frame in which these letters came.</summary>
-    string Frame(string letters = "")
+    /// <summary>The signs that are held in a frame in which this letter came.</summary>
+    string Frame(char letter = default)
     {
-        foreach (var letter in letters) signs.Type(letter);
+        signs.Type(letter);
         signs.Release();
         InputFeed.Step();
         return (Keyboard.IsHeld(Key.Plus) ? "+" : "") + (Keyboard.IsHeld(Key.Minus) ? "-" : "");
@@ -40,49 +40,35 @@ public sealed class SignKeysTests : IDisposable
     public void A_letter_may_come_frames_after_its_key()
     {
         Press(Plus);
-        Assert.Equal(["", "+", "+"], [Frame(), Frame("+"), Frame("+")]);
+        Assert.Equal(["", "+", "+"], [Frame(), Frame('+'), Frame('+')]);
         down.Clear();
-        Assert.Equal(["", ""], [Frame("+"), Frame("+")]);
+        Assert.Equal(["", ""], [Frame('+'), Frame('+')]);
 
         Press(Minus);
         down.Clear();
-        Assert.Equal(["", "-", ""], [Frame("+"), Frame("-"), Frame()]);
+        Assert.Equal(["", "-", "", ""], [Frame(), Frame('-'), Frame('-'), Frame()]);
     }
 
     [Fact]
     public void With_Control_a_key_counts_as_what_it_typed_before()
     {
-        Press(KeyboardKey.Equal, isCommand: true);
-        Assert.Equal("+", Frame());
-        down.Clear();
-        Assert.Equal("", Frame());
+        string WithControl(KeyboardKey key)
+        {
+            Press(key, isShortcut: true);
+            var signs = Frame();
+            down.Clear();
+            Assert.Equal("", Frame());
+            return signs;
+        }
 
-        Press(Minus, isCommand: true);
-        Assert.Equal("", Frame());
-        down.Clear();
-        Press(Minus);
-        Assert.Equal("-", Frame("-"));
-        down.Clear();
-        Assert.Equal("", Frame());
-        Press(Minus, isCommand: true);
-        Assert.Equal("-", Frame());
-    }
-
-    [Fact]
-    public void A_key_follows_the_keyboard_that_the_player_changes_to()
-    {
-        Press(KeyboardKey.Equal);
-        Assert.Equal("+", Frame("="));
+        Assert.Equal(["+", "-", ""], [WithControl(KeyboardKey.Equal), WithControl(KeyboardKey.Minus), WithControl(Plus)]);
+        Press(Plus);
+        Frame('+');
         down.Clear();
         Frame();
-        Press(KeyboardKey.Space);
-        down.Clear();
-        Frame(" ");
-        // A Turkish one has its minus there.
-        Press(KeyboardKey.Equal);
-        Assert.Equal(["+", "-"], [Frame(), Frame("-")]);
-        down.Clear();
-        Assert.Equal("", Frame());
+        Press(Plus, isShifted: true);
+        Assert.Equal("", Frame('*'));
+        Assert.Equal("+", WithControl(Plus));
     }
 
     [Theory]
@@ -91,12 +77,13 @@ public sealed class SignKeysTests : IDisposable
     [InlineData(KeyboardKey.Minus, true, '_', "-")]
     // A German equals sign.
     [InlineData(KeyboardKey.Zero, true, '=', "")]
-    [InlineData(KeyboardKey.KpSubtract, false, '-', "-")]
+    // An input method may keep the letter.
+    [InlineData(KeyboardKey.KpSubtract, false, default(char), "-")]
     public void The_key_with_the_sign_counts_shifted_or_not(KeyboardKey key, bool isShifted, char letter, string held)
     {
         Press(key, isShifted);
-        Assert.Equal(held, Frame(letter.ToString()));
+        Assert.Equal(held, Frame(letter));
         down.Clear();
-        Assert.Equal("", Frame(letter.ToString()));
+        Assert.Equal("", Frame(letter));
     }
 }
