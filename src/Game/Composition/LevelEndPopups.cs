@@ -1,5 +1,6 @@
 using Dravik.Levels.Flow;
 using Dravik.Meta.BattlePass.Sources;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.Chests;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.MiniGames.Slots;
@@ -25,7 +26,8 @@ public static class LevelEndPopups
             return DravikLevelCompleteSkinPopupWithTokensView.IsDue
                 ? DravikLevelCompleteSkinPopupWithTokensView.Asset
                 : "Dravik LevelCompleteSkinProgressionTrackPopup";
-        if (config.ChallengeOfferOnLevelComplete && !LevelService.IsReplay && UnlocksChallenge(game)) return "Dravik LevelCompleteChallengeOfferPopup";
+        if (config.ChallengeOfferOnLevelComplete && !LevelService.IsReplay && ChallengesService.FindNew() != null)
+            return "Dravik LevelCompleteChallengeOfferPopup";
         if (contexts.config.giftBox.Enabled) return Gift;
         return Skin;
     }
@@ -45,9 +47,4 @@ public static class LevelEndPopups
     internal static bool HasProgressSkin(Contexts contexts) =>
         contexts.game.currentLevel.Value >= contexts.config.skin.MinLevelForProgressSkin - 1
         && SkinService.GetLockedSkinEntities(SkinUnlockType.Progress).Length > 0;
-
-    /// <summary>The next level brings a new challenge.</summary>
-    static bool UnlocksChallenge(GameContext game) =>
-        game.GetGroup(GameMatcher.ChallengeUnlockLevel)
-            .Any(challenge => challenge.challengeUnlockLevel.Value == game.completedLevels.Value + 2);
 }

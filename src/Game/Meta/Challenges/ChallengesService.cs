@@ -46,6 +46,12 @@ public static class ChallengesService
         int Find(Func<ChallengeState, bool> fits) => Array.FindIndex(list, challenge => fits(challenge.challengeState.Value));
     }
 
+    /// <summary>The normal challenge that the next level opens, for a level's end to offer it. None if the player has bought it already.</summary>
+    public static GameEntity? FindNew() => Array.Find(GetList(ChallengeDifficulty.Normal),
+        challenge => challenge.challengeUnlockLevel.Value == LevelService.CompletedLevels + 2 && !challenge.IsBought());
+
+    public static bool IsBought(this GameEntity challenge) => challenge.challengeState.Value > ChallengeState.Available;
+
     public static bool IsChallengeAffordable(int challengeCost) => CurrencyService.GetGoldCurrencyBalance() >= challengeCost;
 
     public static bool AnyChallengeAffordable(Contexts contexts) => GetAffordableChallenges(contexts).Count > 0;

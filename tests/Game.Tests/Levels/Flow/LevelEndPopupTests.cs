@@ -2,6 +2,7 @@ using Dravik.App.Config;
 using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
+using Dravik.Meta.Challenges;
 using Dravik.Meta.GiftBoxes.Progress;
 using Dravik.Meta.Skins;
 using Dravik.Services.DravikConfiguration;
@@ -34,6 +35,9 @@ public sealed class LevelEndPopupTests : IDisposable
 
         Switch("Enabled", "ChallengeOfferOnLevelComplete");
         var challenge = game.CreateEntity();
+        challenge.AddChallengeLevel(0, ChallengeDifficulty.Normal);
+        challenge.AddChallengeCosts(25);
+        challenge.AddChallengeState(ChallengeState.Available);
         challenge.AddChallengeUnlockLevel(8);
         Ends("Dravik LevelCompleteGiftboxPopup");
         challenge.ReplaceChallengeUnlockLevel(9);

@@ -1,4 +1,5 @@
 using Dravik.App.MainMenu;
+using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Hud;
@@ -67,6 +68,7 @@ public sealed class ChallengePlayTests
             game.TakeOut();
             game.Await("ContinueButton");
             Assert.Null(GameHost.Find<ChallengeOfferView>());
+            Assert.NotNull(GameHost.Find(LevelEndPopups.Skin));
         }
     }
 
@@ -218,14 +220,29 @@ public sealed class ChallengePlayTests
         Assert.False(Challenge(0, ChallengeDifficulty.Timed).isChallengeRewardClaimed);
     }
 
-    [Fact]
-    public void A_window_that_closes_with_the_last_block_loses_no_win()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_window_that_closes_with_the_last_block_loses_neither_the_win_nor_its_result(int frames)
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
-        game.TakeOut();
-        Assert.False(Game.isLevelComplete);
+        game.TakeOut(GameHost.Blocks.Length - 1);
+        game.Frames();
+        var (last, left) = (GameHost.Blocks.Single(), MovesLeft - 1);
+        last.isMovedOut = true;
+        last.ReplaceMove(last.orientation.Position);
+        game.Frames(frames);
         game.Restart();
-        Assert.Equal((75, ChallengeState.Completed), (Coins, StateOf(0)));
+        Assert.Equal((75, ChallengeState.Completed, left), (Coins, StateOf(0), Challenge(0).challengeScore.Value));
+    }
+
+    [Fact]
+    public void A_later_challenge_that_was_bought_stands_with_the_first_three()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Available, default, default, default, default, ChallengeState.Unlocked));
+        game.OpenList();
+        Assert.Equal([1, 2, 3, 6], Enumerable.Range(1, 10).Where(number => GameHost.Find($"Challenge {number}") != null));
     }
 
     [Fact]

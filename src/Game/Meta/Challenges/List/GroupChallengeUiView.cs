@@ -90,7 +90,7 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
         if (isPreview)
         {
             FakeElement.Show(wins, Config.PreviewLevels, look.Color, texts => texts.ChallengeGroupVariantUnlockAll($"{Config.PreviewLevels - wins}"));
-            ShowCells(0, Config.PreviewLevels);
+            ShowCells(0, Config.PreviewLevels, withBought: true);
         }
         else if (!ChallengesService.IsListOpen(Difficulty))
         {
@@ -132,11 +132,13 @@ public sealed class GroupChallengeUiView : ModalUiScreen, IAnyCurrentChallengeDi
             || challenge.challengeState.Value == ChallengeState.Available && ChallengesService.IsChallengeAffordable(challenge.challengeCosts.Value);
     }
 
-    void ShowCells(int start, int size)
+    /// <param name="withBought">Later challenges that the player has bought follow the group.</param>
+    void ShowCells(int start, int size, bool withBought = false)
     {
-        GameEntity[] group = [.. ChallengesService.GetList(Difficulty).Skip(start).Take(size)];
+        var list = ChallengesService.GetList(Difficulty);
+        GameEntity[] group = [.. list.Skip(start).Take(size)];
         Header.Show(Name(start, group), CountWon(group), group.Length, ChallengeList.Of(Difficulty).Color);
-        building = StartRoutine(AddCells(start, group));
+        building = StartRoutine(AddCells(start, withBought ? [.. group, .. list.Skip(start + size).Where(ChallengesService.IsBought)] : group));
     }
 
     IEnumerator<Wait?> AddCells(int start, GameEntity[] group)

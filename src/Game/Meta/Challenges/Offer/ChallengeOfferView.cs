@@ -38,10 +38,9 @@ public sealed class ChallengeOfferView : LevelEndWidget
 
     public override void Setup(Contexts contexts)
     {
-        var next = Array.Find(
-            ChallengesService.GetList(ChallengeDifficulty.Normal), listed => listed.challengeUnlockLevel.Value > LevelService.CompletedLevels);
+        var next = ChallengesService.FindNew();
         if (next == null) Log.Warn("No new Challenges left");
-        SceneObject.SetActive(next is { challengeState.Value: ChallengeState.Unavailable or ChallengeState.Available });
+        SceneObject.SetActive(next != null);
         if (next == null) return;
 
         challenge = next;
