@@ -10,7 +10,7 @@ public static class PowerUpAdviceLayout
     static readonly Matcher<GameEntity> waitingDrill = GameMatcher.BlockDrillIdle.NoneOf(GameMatcher.Destroyed);
     static readonly Powerup shuffle = new(PowerupType.Shuffle);
 
-    /// <summary>Says how to use the bomb or the drill while it waits, and what the shuffle does in the level that opens it.</summary>
+    /// <summary>Says how to use the bomb or the drill while it waits, and what the shuffle does in the first level that it is meant for.</summary>
     public static void PowerUpAdvice(this Box box)
     {
         box.Advice("Advice.Bomb", () => Exists(waitingBomb));
@@ -18,8 +18,17 @@ public static class PowerUpAdviceLayout
         box.Advice("Advice.Shuffle", () => IsNew(shuffle));
     }
 
-    static bool IsNew(Powerup powerup) => LevelService.IsOnMainTrack && LevelService.GetCompleteNormalLevelCount() + 1 == powerup.Offer.MinLevel
-        && powerup is { Exists: true, IsInteractable: true, OwnCooldown.LastTimeUsed: null };
+    static bool IsNew(Powerup powerup) =>
+        powerup is { Exists: true, IsInteractable: true, OwnCooldown.LastTimeUsed: null } && LevelService.IsOnMainTrack && IsFirstFrom(powerup.Offer.MinLevel);
+
+    /// <summary>The player may have gone ahead in the list of levels, and so have left this one out.</summary>
+    static bool IsFirstFrom(int level)
+    {
+        if (LevelService.CompletedLevels + 1 < level) return false;
+        for (var index = level - 1; index <= LevelService.FurthestLevel; index++)
+            if (LevelService.WasWon(index)) return false;
+        return true;
+    }
 
     static bool Exists(Matcher<GameEntity> waiting) => Contexts.sharedInstance.game is { isLevelComplete: false } game && game.GetGroup(waiting).Count > 0;
 }

@@ -1,4 +1,6 @@
+using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
+using Dravik.Ui.Modals;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
@@ -27,6 +29,24 @@ public sealed class LevelJumpTests
             game.Restart();
             Assert.Equal((3, 3), Place);
         }
+    }
+
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(30, false, 40)]
+    [InlineData(25, false)]
+    public void Who_went_ahead_in_the_list_is_told_of_the_shuffle_in_the_first_level_from_26_on(int level, bool isTold, int? won = null)
+    {
+        var setup = new GameSetup { Level = 20, With = ["Powerups"] };
+        if (won != null) setup.Stored[$"Dravik.LevelComplete_{won - 1}"] = 1;
+        using var game = GameHost.Start(setup);
+        LevelCategoriesService.Play(41);
+        game.Frames(2);
+        LevelCategoriesService.Play(level - 1);
+        game.Play();
+        ModalService.CloseAllPopups();
+        game.Seconds(1);
+        Assert.Equal(isTold, GameHost.Find("Advice.Shuffle") != null);
     }
 
     [Fact]
