@@ -6,6 +6,7 @@ using Dravik.App.Splash;
 using Dravik.App.UserData;
 using Dravik.Engine.Hosts;
 using Dravik.Engine.Storage;
+using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
 
@@ -14,6 +15,9 @@ namespace Dravik.Composition;
 /// <summary>The whole app as a host runs it.</summary>
 public sealed class AppController(StartOptions options) : IProgram
 {
+    /// <summary>From the last block to all that it earns.</summary>
+    const int FramesOfAWin = 3;
+
     static readonly TimeSpan menuPatience = TimeSpan.FromMinutes(1);
 
     Contexts contexts = null!;
@@ -22,6 +26,12 @@ public sealed class AppController(StartOptions options) : IProgram
 
     /// <summary>The root list, from the moment it has been initialized.</summary>
     AppSystems? systems;
+
+    /// <summary>
+    /// Most features hear of a win in the frame after it: without that frame it would count, but not be marked or paid. The last block of a
+    /// main level is there again after a start; what is played besides the main track isn't, so there any block may have won something.
+    /// </summary>
+    static bool MayHaveJustWon => LevelEndCoins.AreYetToBeOwed || !LevelService.IsOnMainTrack;
 
     public void Start()
     {
@@ -54,8 +64,7 @@ public sealed class AppController(StartOptions options) : IProgram
 
     public void Quit()
     {
-        // Most features hear of a win in the frame after it. Without that frame the level would count, but not be marked or paid.
-        if (systems != null && LevelEndCoins.AreYetToBeOwed) Frame();
+        for (var frame = 0; frame < FramesOfAWin && systems != null && MayHaveJustWon; frame++) Frame();
         systems?.TearDown();
         Tracking.Instance?.Close();
     }

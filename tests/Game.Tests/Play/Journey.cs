@@ -102,8 +102,8 @@ sealed class Journey : IDisposable
     {
         if (isWatched && random.Next(3) == 0) framesToLastWrite = random.Next(UnwrittenFrames);
         while (isWatched && framesToLastWrite != null) Act();
-        // The game gives a win this frame before it quits, but then nobody would be looking on.
-        if (isWatched && LevelEndCoins.AreYetToBeOwed) Game.Frames();
+        // The game gives a win these frames before it quits, but then nobody would be looking on.
+        if (isWatched && (LevelEndCoins.AreYetToBeOwed || !LevelService.IsOnMainTrack)) Game.Frames(3);
         var how = isWatched || Game.Host.IsQuitting ? "quit" : "kill";
         Met.Note(how);
         foreach (var address in Game.Host.OpenedAddresses) Met.Note(address.Host);

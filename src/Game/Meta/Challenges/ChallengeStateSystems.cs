@@ -71,10 +71,8 @@ public sealed class TrackChallengeCompleteSystem(Contexts contexts) : DefaultRea
 /// State, score and coins of a win are settled in one step, so that none of them can be lost without the others. Where dice
 /// hold the completion back, each of their outcomes takes the place of the coins.
 /// </summary>
-public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), ITearDownSystem
+public sealed class ChallengeCompleteSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
 {
-    public void TearDown() => Execute();
-
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.LevelWon, GameMatcher.ChallengeReward);
 

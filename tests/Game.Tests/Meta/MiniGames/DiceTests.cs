@@ -57,14 +57,16 @@ public sealed class DiceTests
         Assert.Equal((ChallengeState.Completed, true, factor * Third.challengeReward.Value), (Third.challengeState.Value, Third.isChallengeRewardClaimed, Coins));
     }
 
-    [Fact]
-    public void Closing_the_game_does_not_save_a_lost_bet()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Closing_the_game_does_not_save_a_lost_bet(bool isClosedAtOnce)
     {
         using var game = Start(sureWins: 0, mostWins: 0);
         game.Enter(2).TakeOut();
         game.Until(() => CanPress("HigherButton"), seconds: 20);
         game.PressAtRest(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
-        game.Until(() => CanPress("SaveRewardButton"), seconds: 20);
+        game.Until(() => isClosedAtOnce ? Third.hasInitialChallengeReward : CanPress("SaveRewardButton"), seconds: 20);
         game.Restart();
         Assert.Equal((ChallengeState.Completed, 0), (Third.challengeState.Value, Coins));
     }

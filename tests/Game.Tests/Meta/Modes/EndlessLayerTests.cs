@@ -112,6 +112,28 @@ public sealed class EndlessLayerTests
     }
 
     [Fact]
+    public void A_layer_that_is_taken_in_the_last_frame_counts()
+    {
+        using var game = GameHost.Start(Setup()).EnterEndless();
+        foreach (var block in Layer(0)) BlockService.Collect(block);
+        game.Restart();
+        Assert.Equal((1, Shell), (ClearedLayers, Score));
+    }
+
+    [Fact]
+    public void The_mode_can_be_reset_from_within()
+    {
+        using var game = GameHost.Start(Setup()).EnterEndless();
+        game.Clear(Layer(0).Take(9));
+        new EndlessCheats().ResetEndless();
+        game.Frames(2);
+        Assert.Equal([Shell, Shell, Shell], LayerSizes);
+        game.Restart();
+        game.EnterEndless();
+        Assert.Equal([Shell, Shell, Shell], LayerSizes);
+    }
+
+    [Fact]
     public void A_block_is_found_again_where_its_slide_stopped()
     {
         using var game = GameHost.Start(Setup()).EnterEndless();

@@ -1,3 +1,4 @@
+using Dravik.Levels.Flow;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Skins;
 
@@ -46,8 +47,12 @@ public sealed class EndlessCheats : IRovudezDebugOption
             skin.isSkinUnlocked = false;
     }
 
-    /// <summary>The next visit begins with new layers.</summary>
-    public void ResetEndless() => Game.ReplaceEndlessUserData(new());
+    /// <summary>There are new layers: at once, or from the next visit on.</summary>
+    public void ResetEndless()
+    {
+        Game.ReplaceEndlessUserData(new());
+        if (LevelService.Kind is EndlessKind played) LevelService.Start(played);
+    }
 
     public void ClearEndlessLayer() => EndlessService.RequestLayerClear(Game);
 
