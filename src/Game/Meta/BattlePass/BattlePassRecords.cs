@@ -68,7 +68,7 @@ public sealed record BattlePassNotifications(
     /// <summary>A start of the game later than so many hours into the pass cancels it. 0: none does.</summary>
     public float CancelIfPlayerOpensAppInHours { get; init; }
 
-    /// <summary>Buying all rewards cancels it.</summary>
+    /// <summary>Buying all rewards cancels it, and so does claiming the last one.</summary>
     public bool CancelIfPlayerPurchasesInApp { get; init; }
 }
 

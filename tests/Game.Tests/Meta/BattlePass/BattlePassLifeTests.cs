@@ -204,6 +204,18 @@ public sealed class BattlePassLifeTests
     }
 
     [Fact]
+    public void Who_has_claimed_all_is_reminded_of_none()
+    {
+        using var game = Start();
+        game.Give(100_000);
+        game.Seconds(1);
+        foreach (var reward in Passes.GetBattlePassNonEmptyRewards(Id)) BattlePassService.Instance.Collect(reward, default);
+        game.Frames(2);
+        Assert.True(Pass.areBattlePassAllRewardsClaimed);
+        Assert.Equal([3030], Notifications);
+    }
+
+    [Fact]
     public void Sleep_past_the_end_leads_to_the_last_chance_where_buying_pays_everything_once()
     {
         using var game = Start(SellAll);

@@ -216,15 +216,16 @@ public sealed class ChestGameTests
     }
 
     [Theory]
-    [InlineData(13, 1, 0)]
-    [InlineData(14, 2, 2)]
-    public void Ten_afternoons_invite_and_a_begun_set_reminds(int hour, int firstDay, int keys)
+    [InlineData(23, 13, 1, 0)]
+    [InlineData(23, 14, 2, 2)]
+    [InlineData(22, 13, 1, 0)]
+    public void From_level_23_on_ten_afternoons_invite_and_a_begun_set_reminds(int level, int hour, int firstDay, int keys)
     {
-        using var game = GameHost.Start(new() { With = ["ChestGame"], Date = new(2026, 1, 1, hour, 0, 0), Stored = { ["ChestGame.CollectedKeys"] = keys } });
+        using var game = GameHost.Start(new() { Level = level, With = ["ChestGame"], Date = new(2026, 1, 1, hour, 0, 0), Stored = { ["ChestGame.CollectedKeys"] = keys } });
         game.Restart();
         var scheduled = NotificationService.Instance.Manager.Scheduled.Where(notification => notification.Data == "ln_ChestGameNotification")
             .ToLookup(notification => notification.Id == 2025);
-        Assert.Equal(Enumerable.Range(firstDay, 10).Select(day => new DateTime(2026, 1, day, 14, 0, 0)),
+        Assert.Equal(Enumerable.Range(firstDay, level < 23 ? 0 : 10).Select(day => new DateTime(2026, 1, day, 14, 0, 0)),
             scheduled[false].Select(notification => notification.DeliveryTime!.Value));
         Assert.Equal(keys > 0 ? [hour + 2] : [], scheduled[true].Select(notification => notification.DeliveryTime!.Value.Hour));
     }

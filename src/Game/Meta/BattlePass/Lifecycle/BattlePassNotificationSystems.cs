@@ -36,12 +36,14 @@ public sealed class BattlePassNotificationsSystem(Contexts contexts) : ForEachRe
     }
 }
 
+/// <summary>Who has all rewards, bought or claimed, isn't reminded of them.</summary>
 public sealed class BattlePassNotificationsCancelOnIAPBuySystem(Contexts contexts) : ForEachReactiveSystem<BattlePassEntity>(contexts.battlePass)
 {
     protected override Collector<BattlePassEntity> GetTrigger(Context<BattlePassEntity> context) =>
-        context.CreateCollector(BattlePassMatcher.BattlePassGetAllRewardsIapPurchased);
+        context.CreateCollector(BattlePassMatcher.BattlePassGetAllRewardsIapPurchased, BattlePassMatcher.BattlePassAllRewardsClaimed);
 
-    protected override bool Filter(BattlePassEntity entity) => entity is { isBattlePass: true, isBattlePassGetAllRewardsIapPurchased: true };
+    protected override bool Filter(BattlePassEntity entity) =>
+        entity is { isBattlePass: true } and ({ isBattlePassGetAllRewardsIapPurchased: true } or { areBattlePassAllRewardsClaimed: true });
 
     protected override void ExecuteForEach(BattlePassEntity pass)
     {

@@ -1,9 +1,10 @@
 using Dravik.App.Notifications;
+using Dravik.Levels.Flow;
 using Dravik.Ui.Texts;
 
 namespace Dravik.Meta.MiniGames.Chests;
 
-/// <summary>Invites to the chests on each of the next ten afternoons, and reminds of a set of keys that was begun.</summary>
+/// <summary>Invites whoever finds keys to the chests on each of the next ten afternoons, and reminds of a set of keys that was begun.</summary>
 public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKeysSystem(contexts), IInitializeSystem
 {
     public const int ChestGameParticipate = 2010, ChestGameComplete = 2025;
@@ -15,8 +16,9 @@ public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKe
     {
         var now = TimeService.Instance.Now;
         var first = now.Date.AddHours(Hour).AddDays(now.Hour < Hour ? 0 : 1);
+        var isWanted = Config.EnableChestGameParticipateNotification && LevelService.FurthestLevel >= Config.ChestGameStartLevel;
         for (var day = 0; day < Days; day++)
-            Reschedule(ChestGameParticipate + day, Config.EnableChestGameParticipateNotification, first.AddDays(day),
+            Reschedule(ChestGameParticipate + day, isWanted, first.AddDays(day),
                 Localization.KeyChestGameNotificationParticipateTitle, Localization.KeyChestGameNotificationParticipateBody);
     }
 
