@@ -96,6 +96,16 @@ public class StoreTests
     }
 
     [Fact]
+    public void A_run_on_a_copy_of_the_progress_leaves_its_purchases_to_the_next_start()
+    {
+        using var game = GameHost.Start(Selling with { Options = options => store.Install(options) with { IsOnCopy = true } });
+        store.Listener.ProcessPurchase(ScriptedStore.NoAds with { TransactionId = "1" });
+        game.Frames(3);
+        Assert.True(App.areAdsDisabled);
+        Assert.Equal(["start with 1"], store.Calls);
+    }
+
+    [Fact]
     public void A_purchase_is_confirmed_after_its_grant_and_one_that_nobody_knows_stays_pending()
     {
         using var game = GameHost.Start(Selling with { Options = store.Install });

@@ -1,3 +1,4 @@
+using Dravik.App.Platform;
 using Dravik.Engine.Storage;
 
 namespace Dravik.Monetization.Store;
@@ -48,11 +49,11 @@ public partial class IapService
         End(product, success: true);
     }
 
-    /// <summary>If the progress can't be written they stay pending, and are granted at the next start.</summary>
+    /// <summary>If the progress can't be written, or is a copy that is thrown away, they stay pending, and are granted at the next start.</summary>
     void ConfirmPurchases()
     {
         PreferenceStore.Current.Flush();
-        if (PlayerPrefs.IsFailing) unconfirmed.Clear();
+        if (PlayerPrefs.IsFailing || DataFolder.Path == null) unconfirmed.Clear();
         while (unconfirmed.TryDequeue(out var purchase)) Store.ConfirmPendingPurchase(purchase);
     }
 }
