@@ -78,6 +78,7 @@ public sealed class FrameLoop
     {
         if (hasQuit) return;
         hasQuit = true;
+        Clock.Stop();
         Guard("quit", program.Quit);
         Guard("removal of the scene", World.Clear);
         Guard("removal of the pictures", Stage.Clear);

@@ -62,4 +62,7 @@ public static class Clock
         UnscaledTime += Math.Max(0, seconds);
         Time += scaled;
     }
+
+    /// <summary>What still runs as the program ends takes no time.</summary>
+    internal static void Stop() => DeltaTime = UnscaledDeltaTime = 0;
 }

@@ -238,6 +238,17 @@ public sealed class ChallengePlayTests
     }
 
     [Fact]
+    public void A_window_that_closes_in_the_last_moment_loses_no_challenge()
+    {
+        using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0, ChallengeDifficulty.Timed);
+        Game.isChallengeTimerStarted = true;
+        Game.ReplaceChallengeRemainingTime(0.05f);
+        game.Frames();
+        game.Restart();
+        Assert.NotEqual(ChallengeState.Failed, StateOf(0, ChallengeDifficulty.Timed));
+    }
+
+    [Fact]
     public void A_later_challenge_that_was_bought_stands_with_the_first_three()
     {
         using var game = GameHost.Start(With(ChallengeState.Available, default, default, default, default, ChallengeState.Unlocked));
