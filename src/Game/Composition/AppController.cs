@@ -28,8 +28,8 @@ public sealed class AppController(StartOptions options) : IProgram
     AppSystems? systems;
 
     /// <summary>
-    /// Most features hear of a win in the frame after it: without that frame it would count, but not be marked or paid. The last block of a
-    /// main level is there again after a start; what is played besides the main track isn't, so there any block may have won something.
+    /// A win is marked and paid in the frames after it. A main level has its last block back after the next start; off the main track
+    /// what has left is gone, and may have won something.
     /// </summary>
     static bool MayHaveJustWon => LevelEndCoins.AreYetToBeOwed || !LevelService.IsOnMainTrack;
 
