@@ -23,8 +23,10 @@ public sealed class TotalSessionLengthSystem(Contexts contexts) : IInitializeSys
     public void Execute()
     {
         if (!app.isAppPaused) total += TimeService.Instance.DeltaTime;
+#pragma warning disable DRV002 // They grow in every frame, and nobody listens.
         app.totalSessionLength.Value = (float)total;
         if (app.isFirstSession) app.totalSessionLengthFirstSession.Value = (float)total;
+#pragma warning restore DRV002
         if (app.isAppPaused || total - stored >= StoreInterval) Store();
     }
 

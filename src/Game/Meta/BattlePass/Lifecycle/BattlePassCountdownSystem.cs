@@ -68,11 +68,13 @@ public sealed class BattlePassCountdownSystem(Contexts contexts) : IInitializeSy
     static bool Count(BattlePassEntity pass)
     {
         var (period, shown) = (pass.battlePassPeriod, pass.battlePassCountdown.Value);
+#pragma warning disable DRV002 // Nothing else reads the period, and listeners hear of the countdown below.
         if (shown < period.Told) period.End = NowOf(pass).AddSeconds(shown);
         period.Told = Left(pass, period.End, period.Length);
         if (period.Told <= 0 || period.Told == shown) return period.Told > 0;
         // With itself: a new one in each second would be all that a game at rest allocates.
         pass.battlePassCountdown.Value = period.Told;
+#pragma warning restore DRV002
         pass.ReplaceComponent(BattlePassComponentsLookup.BattlePassCountdown, pass.battlePassCountdown);
         return true;
     }

@@ -18,7 +18,9 @@ public sealed class LifeSystem(Contexts contexts) : IInitializeSystem, IExecuteS
 
         if (contexts.game.lifeTimerEntity is not { lifeTimer: var timer } holder) return;
         var shown = MathF.Ceiling(timer.Value);
+#pragma warning disable DRV002 // Listeners hear of whole seconds only: the next line tells them.
         timer.Value = (float)LifeService.UntilNext.TotalSeconds;
+#pragma warning restore DRV002
         if (MathF.Ceiling(timer.Value) != shown) holder.ReplaceComponent(timerIndex, timer);
     }
 }

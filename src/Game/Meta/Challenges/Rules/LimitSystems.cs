@@ -32,8 +32,10 @@ public sealed class ChallengeTimeSystem(Contexts contexts) : IExecuteSystem
         var game = contexts.game;
         if (!game.isChallengeTimerStarted || LevelService.IsOver || LevelService.IsSolved) return;
         if (contexts.gameState.isPause || ModalService.HasAnyModalUi) game.isChallengeTimerStarted = false;
+#pragma warning disable DRV002 // Run tells the listeners.
         else if (game.challengeRemainingTimeEntity is { } timed) Run(timed, timeIndex, ref timed.challengeRemainingTime.Value);
         else if (game.challengeRemainingMovesAndTimeEntity is { } day) Run(day, movesAndTimeIndex, ref day.challengeRemainingMovesAndTime.Time);
+#pragma warning restore DRV002
     }
 
     /// <summary>The component is put back as it is, so that a running clock allocates nothing.</summary>

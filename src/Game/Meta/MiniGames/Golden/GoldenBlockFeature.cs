@@ -87,6 +87,8 @@ public sealed class SpawnGoldenBlockSystem(Contexts contexts) : ReactiveSystem<G
 
     protected override void Execute(List<GameEntity> counters)
     {
+#pragma warning disable DRV002 // Only this system listens to the count, and this is its own answer.
         if (GoldenBlockService.CanSpawn && GoldenBlockService.TrySpawn()) contexts.game.interactiveCoinMultiplierRemovedBlocksCounter.Value = 0;
+#pragma warning restore DRV002
     }
 }
