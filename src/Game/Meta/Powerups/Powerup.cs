@@ -19,7 +19,7 @@ public sealed class Powerup(PowerupType type)
     {
         PowerupType.Bomb => Contexts.config.dravikBomb,
         PowerupType.Drill => Contexts.config.dravikDrill,
-        _ => ShuffleOffer.Instance,
+        PowerupType.Shuffle => ShuffleOffer.Instance,
     };
 
     public bool Exists => Offer is { Enabled: true, MinLevel: >= 0 };
@@ -38,7 +38,7 @@ public sealed class Powerup(PowerupType type)
     {
         PowerupType.Bomb => Game.hasLastBombTime ? Game.lastBombTime.Value : null,
         PowerupType.Drill => Game.hasLastDrillTime ? Game.lastDrillTime.Value : null,
-        _ => Game.hasLastBlockShuffleTime ? Game.lastBlockShuffleTime.Value : null,
+        PowerupType.Shuffle => Game.hasLastBlockShuffleTime ? Game.lastBlockShuffleTime.Value : null,
     });
 
     /// <summary>Its own, or the one that all kinds share.</summary>
@@ -49,9 +49,13 @@ public sealed class Powerup(PowerupType type)
     /// <param name="unlockType">How it was had, for the report of its use.</param>
     public void Request(string? unlockType = null)
     {
-        if (type == PowerupType.Bomb) Game.isBlockBombRequested = true;
-        else if (type == PowerupType.Drill) Game.isBlockDrillRequested = true;
-        else Game.isBlockShuffleRequested = true;
+        switch (type)
+        {
+            case PowerupType.Bomb: Game.isBlockBombRequested = true; break;
+            case PowerupType.Drill: Game.isBlockDrillRequested = true; break;
+            case PowerupType.Shuffle: Game.isBlockShuffleRequested = true; break;
+            default: throw new InvalidOperationException($"Nothing is known of the power-up {type}.");
+        }
         if (unlockType != null) Game.ReplacePowerupPurchaseTracking(unlockType);
     }
 }
