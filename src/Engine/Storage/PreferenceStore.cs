@@ -84,7 +84,7 @@ public sealed class PreferenceStore
     }
 
     /// <summary>What changed in this frame belongs with changes of the next one: none of it is written before those.</summary>
-    public void AwaitNextFrame() => isIncomplete = true;
+    public void HoldForNextFrame() => isIncomplete = true;
 
     /// <summary>Begins to write what changed, at most once a second. The game's loop calls it every frame.</summary>
     public void Save()

@@ -211,14 +211,14 @@ public abstract class Tween
         End();
     }
 
-    void Step(double time)
+    void Step(double newTime)
     {
         // Any callback may move, complete or kill this tween: the step it interrupts then stops.
-        var step = ++this.step;
-        bool Interrupted() => IsOver || this.step != step;
+        var current = ++step;
+        bool Interrupted() => IsOver || step != current;
 
         var isFirst = !isStarted;
-        this.time = time;
+        time = newTime;
         var position = time - delay;
         if (position < 0 && (isFirst || isRewound)) return;
         isRewound = position < 0;
@@ -232,20 +232,20 @@ public abstract class Tween
 
         var (length, rounds) = (RoundLength, Rounds);
         var isAtEnd = position >= 0 && (length > 0 ? position >= length * rounds : double.IsFinite(rounds));
-        var round = isAtEnd ? rounds - 1
+        var newRound = isAtEnd ? rounds - 1
             : position < 0 ? 0
             : length > 0 ? Math.Min(Math.Floor(position / length), rounds - 1)
-            : isFirst ? 0 : this.round + 1;
-        for (var left = MostRoundsInStep; this.round < round; left--)
+            : isFirst ? 0 : round + 1;
+        for (var left = MostRoundsInStep; round < newRound; left--)
         {
             EndRound(length);
             if (Interrupted()) return;
-            this.round = left > 0 ? this.round + 1 : round;
+            round = left > 0 ? round + 1 : newRound;
             BeginRound();
             onRound?.Invoke();
             if (Interrupted()) return;
         }
-        this.round = round;
+        round = newRound;
 
         Show(isAtEnd ? length : position < 0 ? -1 : Math.Clamp(position - round * length, 0, length), length);
         if (Interrupted()) return;

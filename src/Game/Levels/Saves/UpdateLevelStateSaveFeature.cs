@@ -94,6 +94,6 @@ public sealed class AwaitLevelRecordSystem(Contexts contexts) : ICleanupSystem
     {
         if (leaving.Count == 0) return;
         leaving.Clear();
-        PreferenceStore.Current.AwaitNextFrame();
+        PreferenceStore.Current.HoldForNextFrame();
     }
 }

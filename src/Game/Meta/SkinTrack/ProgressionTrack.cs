@@ -37,7 +37,7 @@ public static class ProgressionTrack
     {
         game.ReplaceProgressionTrackTargetIndex(game.progressionTrackTargetIndex.Value + 1);
         game.ReplaceSkinProgress(0);
-        PreferenceStore.Current.AwaitNextFrame();
+        PreferenceStore.Current.HoldForNextFrame();
     }
 
     static Queue<GameEntity> Coming(GameEntity? chosen) =>

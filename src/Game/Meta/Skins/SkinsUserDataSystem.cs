@@ -139,7 +139,11 @@ public sealed class SkinsUserDataSystem : IInitializeSystem, IReactiveSystem, IT
     {
         var ids = SkinService.GetIds(key()).ToHashSet();
         // Skins that went with the last game tell nothing.
-        foreach (var skin in skins.Where(skin => skin.hasSkinId)) _ = belongs(skin) ? ids.Add(skin.skinId.Value) : ids.Remove(skin.skinId.Value);
+        foreach (var skin in skins.Where(skin => skin.hasSkinId))
+        {
+            if (belongs(skin)) ids.Add(skin.skinId.Value);
+            else ids.Remove(skin.skinId.Value);
+        }
         UserData.SetString(key(), string.Join(", ", ids));
     });
 

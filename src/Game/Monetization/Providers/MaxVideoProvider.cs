@@ -112,7 +112,8 @@ public abstract class MaxVideoProvider(IAdMediation mediation, AdUnit unit, MaxA
     void End(bool? outcome, Action then)
     {
         displayLimit?.Kill();
-        (var answer, onEnd) = (onEnd, null);
+        var answer = onEnd;
+        onEnd = null;
         try
         {
             answer?.Invoke(outcome);

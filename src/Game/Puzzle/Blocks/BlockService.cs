@@ -90,10 +90,7 @@ public static partial class BlockService
 
     /// <summary>The player can't touch the blocks now.</summary>
     /// <param name="fadingInCount">How many blocks are still fading in.</param>
-    public static bool IsInputBlocked(Contexts contexts, int fadingInCount) => CanUserInteract(contexts, fadingInCount);
-
-    /// <summary>True when the player can NOT touch the blocks: ask <see cref="IsInputBlocked"/>, which says so.</summary>
-    public static bool CanUserInteract(Contexts contexts, int fadingInCount) =>
+    public static bool IsInputBlocked(Contexts contexts, int fadingInCount) =>
         contexts.gameState.isPause
         || contexts.game.isLevelFailed
         || fadingInCount > 0
@@ -102,6 +99,9 @@ public static partial class BlockService
         || IsStageTaken(contexts.game)
         || IsLockedByTutorial(contexts)
         || Touches.All.Count > 1;
+
+    /// <summary>True when the player can NOT touch the blocks: ask <see cref="IsInputBlocked"/>, which says so.</summary>
+    public static bool CanUserInteract(Contexts contexts, int fadingInCount) => IsInputBlocked(contexts, fadingInCount);
 
     static bool IsLockedByTutorial(Contexts contexts) =>
         contexts.game is { hasTutorialStep: true, tutorialStep.Value: 1 }

@@ -112,13 +112,14 @@ public sealed class LevelCheck
 
         public void RemoveAllThatLeave()
         {
-            var waiting = Left.ToList();
-            while (waiting.RemoveAll(block =>
+            int before;
+            do
             {
-                if (!CanLeave(block)) return false;
-                Remove(block);
-                return true;
-            }) > 0) { }
+                before = Left.Count;
+                foreach (var block in Left.ToList())
+                    if (CanLeave(block)) Remove(block);
+            }
+            while (Left.Count < before);
         }
 
         public void Remove(int block)

@@ -9,15 +9,35 @@ public sealed class AdjustEventBuilder : EventBuilderBase<AdjustEventBuilder, IA
     (double Amount, string Currency)? revenue;
     string? transactionId, callbackId;
 
-    public AdjustEventBuilder AddPartnerParameter(string key, string value) => With(partnerParameters[key] = value);
+    public AdjustEventBuilder AddPartnerParameter(string key, string value)
+    {
+        partnerParameters[key] = value;
+        return This;
+    }
 
-    public AdjustEventBuilder RemovePartnerParameter(string key) => With(partnerParameters.Remove(key));
+    public AdjustEventBuilder RemovePartnerParameter(string key)
+    {
+        partnerParameters.Remove(key);
+        return This;
+    }
 
-    public AdjustEventBuilder SetRevenue(double amount, string currency) => With(revenue = (amount, currency));
+    public AdjustEventBuilder SetRevenue(double amount, string currency)
+    {
+        revenue = (amount, currency);
+        return This;
+    }
 
-    public AdjustEventBuilder SetTransactionId(string id) => With(transactionId = id == "" ? null : id);
+    public AdjustEventBuilder SetTransactionId(string id)
+    {
+        transactionId = id == "" ? null : id;
+        return This;
+    }
 
-    public AdjustEventBuilder SetCallbackId(string id) => With(callbackId = id == "" ? null : id);
+    public AdjustEventBuilder SetCallbackId(string id)
+    {
+        callbackId = id == "" ? null : id;
+        return This;
+    }
 
     public override string ToString() => base.ToString() + Section("Partner Parameters", partnerParameters);
 

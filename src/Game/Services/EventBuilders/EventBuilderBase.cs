@@ -28,25 +28,64 @@ public abstract class EventBuilderBase<TBuilder, TSink> where TBuilder : EventBu
 
     protected OrderedDictionary<string, object?> Parameters { get; } = [];
 
-    public virtual TBuilder AddParameter(string key, string value) => With(Parameters[key] = value);
+    /// <summary>Each change hands on the builder, for the next one in the chain.</summary>
+    protected TBuilder This => (TBuilder)this;
 
-    public TBuilder RemoveParameter(string key) => With(Parameters.Remove(key));
+    public virtual TBuilder AddParameter(string key, string value)
+    {
+        Parameters[key] = value;
+        return This;
+    }
 
-    public TBuilder SetEventName(string name) => With(EventName = name);
+    public TBuilder RemoveParameter(string key)
+    {
+        Parameters.Remove(key);
+        return This;
+    }
+
+    public TBuilder SetEventName(string name)
+    {
+        EventName = name;
+        return This;
+    }
 
     /// <summary>It is logged when the event has gone out.</summary>
-    public TBuilder SetLogMessage(string message) => With(logMessage = message);
+    public TBuilder SetLogMessage(string message)
+    {
+        logMessage = message;
+        return This;
+    }
 
     /// <summary>The whole event is logged then.</summary>
-    public TBuilder EnableVerboseLogging(bool enable) => With(isVerbose = enable);
+    public TBuilder EnableVerboseLogging(bool enable)
+    {
+        isVerbose = enable;
+        return This;
+    }
 
-    public TBuilder AddOnSend(Action callback) => With(onSend += callback);
+    public TBuilder AddOnSend(Action callback)
+    {
+        onSend += callback;
+        return This;
+    }
 
-    public TBuilder AddOnComplete(Action callback) => With(onComplete += callback);
+    public TBuilder AddOnComplete(Action callback)
+    {
+        onComplete += callback;
+        return This;
+    }
 
-    public TBuilder SuppressBuilderValidation(bool suppress) => With(isValidationSuppressed = suppress);
+    public TBuilder SuppressBuilderValidation(bool suppress)
+    {
+        isValidationSuppressed = suppress;
+        return This;
+    }
 
-    public TBuilder SuppressSendWarning(bool suppress) => With(isSendWarningSuppressed = suppress);
+    public TBuilder SuppressSendWarning(bool suppress)
+    {
+        isSendWarningSuppressed = suppress;
+        return This;
+    }
 
     public void Send()
     {
@@ -83,9 +122,6 @@ public abstract class EventBuilderBase<TBuilder, TSink> where TBuilder : EventBu
         Logger.Error(message);
         return false;
     }
-
-    /// <summary>Lets an assignment be a link of the chain.</summary>
-    protected TBuilder With<T>(T done) => (TBuilder)this;
 
     protected virtual string Details() => "";
 

@@ -7,9 +7,17 @@ public sealed class FaceBookEventBuilder : EventBuilderBase<FaceBookEventBuilder
 {
     float? valueToSum;
 
-    public FaceBookEventBuilder AddParameter(string key, object? value) => With(Parameters[key] = value);
+    public FaceBookEventBuilder AddParameter(string key, object? value)
+    {
+        Parameters[key] = value;
+        return This;
+    }
 
-    public FaceBookEventBuilder SetValue(float value) => With(valueToSum = value);
+    public FaceBookEventBuilder SetValue(float value)
+    {
+        valueToSum = value;
+        return This;
+    }
 
     protected override string Details() => Line("Value", valueToSum);
 

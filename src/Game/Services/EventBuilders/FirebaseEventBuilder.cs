@@ -30,7 +30,11 @@ public sealed class FirebaseEventBuilder : EventBuilderBase<FirebaseEventBuilder
 
     public FirebaseEventBuilder SetStep(string step) => base.AddParameter(StepKey, step);
 
-    public FirebaseEventBuilder SetIsGeneric(bool generic) => With(isGeneric = generic);
+    public FirebaseEventBuilder SetIsGeneric(bool generic)
+    {
+        isGeneric = generic;
+        return This;
+    }
 
     protected override void InitializeBuilder() => base.AddParameter(EventIndexKey, Pool.Taken.ToText());
 
