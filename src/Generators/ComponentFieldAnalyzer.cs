@@ -25,7 +25,9 @@ public sealed class ComponentFieldAnalyzer : DiagnosticAnalyzer
     static void Check(OperationAnalysisContext context)
     {
         var reference = (IFieldReferenceOperation)context.Operation;
-        if (reference.Instance is null or IInstanceReferenceOperation { ReferenceKind: InstanceReferenceKind.ImplicitReceiver } || !IsWritten(reference)) return;
+        // An object initializer fills a component that nobody has yet.
+        if (reference.Instance is null or IInstanceReferenceOperation { ReferenceKind: InstanceReferenceKind.ImplicitReceiver }) return;
+        if (!IsWritten(reference)) return;
         var component = reference.Field.ContainingType;
         if (component.AllInterfaces.Any(contract => contract.ToDisplayString() == "Dravik.Engine.Entities.IComponent"))
             context.ReportDiagnostic(Diagnostic.Create(rule, reference.Syntax.GetLocation(), component.Name, reference.Field.Name));
@@ -36,9 +38,10 @@ public sealed class ComponentFieldAnalyzer : DiagnosticAnalyzer
         IAssignmentOperation assignment => assignment.Target == place,
         IIncrementOrDecrementOperation => true,
         IArgumentOperation { Parameter.RefKind: RefKind.Ref or RefKind.Out } => true,
+        IVariableInitializerOperation { Parent: IVariableDeclaratorOperation { Symbol.RefKind: RefKind.Ref } } => true,
         // A target among several, or a part of a value.
         ITupleOperation tuple => IsWritten(tuple),
-        IFieldReferenceOperation { Instance.Type.IsValueType: true } part => IsWritten(part),
+        IMemberReferenceOperation { Instance.Type.IsValueType: true } part => IsWritten(part),
         _ => false,
     };
 }

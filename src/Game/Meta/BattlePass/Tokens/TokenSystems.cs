@@ -15,7 +15,7 @@ public sealed class BattlePassApplyBoosterToTokensReceivedSystem(Contexts contex
     protected override void Execute(List<BattlePassEntity> requests)
     {
         foreach (var request in requests)
-#pragma warning disable DRV002 // Replaced, it would be heard here once more, and multiplied again.
+#pragma warning disable DRV002 // The systems below read it in this frame, which is its last.
             if (request.Pass is { hasBattlePassTokensBooster: true } pass) request.tokensReceived.ReceivedTokens *= pass.battlePassTokensBooster.Value;
 #pragma warning restore DRV002
     }

@@ -53,7 +53,7 @@ public sealed class ColorKind() : ChallengeKind(SpecialLevels.ColoredBlocks, Cha
     {
         Game.isColorModeBlocksLoaded = false;
         (Data, number) = (ColoredModeService.CurrentLevelData, Game.currentColorModeLevelData.LevelIndex + 1);
-#pragma warning disable DRV002 // The reward is heard of once the level is won.
+#pragma warning disable DRV002 // Nobody waits for the reward: the win reads it.
         (Entity ?? ColoredModeService.CreateChallenge()).challengeReward.Value = RandomService.Game.Int(Config.MinReward, Config.MaxReward);
 #pragma warning restore DRV002
         base.Build();
