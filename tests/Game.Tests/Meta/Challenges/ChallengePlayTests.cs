@@ -221,6 +221,18 @@ public sealed class ChallengePlayTests
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(99, true)]
+    public void Only_a_better_result_replaces_the_best_one(int best, bool isKept)
+    {
+        using var game = GameHost.Start(new() { Level = 25, Stored = { ["Dravik.C.0"] = $$"""{"state":4,"score":{{best}}}""" } }).Enter(0);
+        game.TakeOut();
+        game.Until(() => Game.isLevelComplete);
+        game.Restart();
+        Assert.Equal((ChallengeState.Completed, isKept), (StateOf(0), Challenge(0).challengeScore.Value == best));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]

@@ -80,6 +80,20 @@ public sealed class DailyRaceTests
     }
 
     [Fact]
+    public void A_tie_at_the_end_of_the_time_goes_to_the_player()
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty1Button");
+        game.ShiftClock(DailyRaceService.Duration - TimeSpan.FromMinutes(1));
+        RankUp(game, DailyRaceService.GetGoalLevels() - 1);
+        Assert.Equal(Milestones[0], Milestones[1..].Max());
+
+        game.ShiftClock(TimeSpan.FromMinutes(1));
+        NextOccasion(game);
+        Assert.Contains("final_rank=1 ", game.Reports("daily_race_end").Single());
+    }
+
+    [Fact]
     public void Who_lets_the_time_run_out_is_last_and_gains_nothing_afterwards()
     {
         using var game = Begin(Setup());

@@ -48,6 +48,15 @@ public sealed class MoveTests
     }
 
     [Fact]
+    public void The_far_end_of_a_linked_block_stops_at_a_block_in_its_way()
+    {
+        using var board = new Board(At(0, 0, 0, Linked3), At(1, 0, 1), At(2, 0, 4));
+        var linked = board.Blocks[0];
+        board.Tap(linked, Vector3Int.Back);
+        Assert.Equal((false, new(0, 0, 3)), (linked.isMovedOut, linked.move.ThroughPoint));
+    }
+
+    [Fact]
     public void A_two_way_block_shakes_under_a_tap_and_follows_a_swipe()
     {
         using var board = new Board(At(0, 0, 0, FwdBck1X1), At(0, 0, 1));
