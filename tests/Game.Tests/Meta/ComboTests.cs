@@ -74,7 +74,7 @@ public sealed class ComboTests
         game.TakeOut();
         game.Await(ComboResult.Popup);
         result = GameHost.Find<ComboResultModalUiPopup>()!;
-        Assert.Equal(("Combo", $"x{best}", false), (result.ResultText.Text, result.ComboLevelText.Text, result.LeftPopper.IsActiveAndEnabled));
+        Assert.Equal(("Best combo", $"x{best}", false), (result.ResultText.Text, result.ComboLevelText.Text, result.LeftPopper.IsActiveAndEnabled));
     }
 
     [Fact]

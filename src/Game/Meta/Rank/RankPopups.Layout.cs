@@ -31,7 +31,7 @@ public static class RankPopupsLayout
         var row = stage.Rising(at: 1.2f).Row();
         view.MovesReward = row.Tag(Palette.Orange, "Pointer", 84);
         rewards?.Invoke(row, view);
-        view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("Rank.Claim")).OnEscape();
+        view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("LevelComplete.Continue")).OnEscape();
         stage.HeaderCoins();
         view.VipPreventFuturePopupsView = stage.VipPanel();
         return stage;

@@ -23,12 +23,12 @@ public sealed class WinterEventTests
 
     [Theory]
     [InlineData("2026-11-23 12:00", 0, 20, null, false)]
-    [InlineData("2026-11-24 12:00", 0, 20, "The tree goes up in 7 days", false)]
-    [InlineData("2026-11-30 23:30", -11, 20, "The tree goes up tomorrow", false)]
+    [InlineData("2026-11-24 12:00", 0, 20, "Winter calendar in 7 days", false)]
+    [InlineData("2026-11-30 23:30", -11, 20, "Winter calendar from tomorrow", false)]
     [InlineData("2026-12-01 00:30", 13, 20, "Open until 26 December", true)]
     [InlineData("2026-12-10 12:00", 0, 19, null, false)]
     [InlineData("2026-12-26 23:30", -8, 20, "Open until 26 December", true)]
-    [InlineData("2026-12-27 00:30", 9, 20, "The tree is down again", false)]
+    [InlineData("2026-12-27 00:30", 9, 20, "The winter calendar is over", false)]
     [InlineData("2026-12-29 12:00", 0, 20, null, false)]
     [InlineData("2027-01-01 12:00", 0, 20, null, false)]
     public void The_menu_goes_by_the_players_own_date_and_level(string date, double zone, int level, string? news, bool isOpen)
@@ -107,7 +107,13 @@ public sealed class WinterEventTests
         game.ShiftClock(TimeSpan.FromHours(13));
         game.Frames(2);
         Assert.Equal([1, 3], DueDays);
-        game.ShiftClock(TimeSpan.FromDays(-3));
+
+        game.ShiftClock(TimeSpan.FromDays(-2));
+        game.Frames(2);
+        game.Tap(BoxOf(2));
+        game.Seconds(0.5);
+        Assert.Equal(0, GameHost.Find<WinterEventUiView>()!.Tooltip.Group.Alpha);
+        game.ShiftClock(TimeSpan.FromDays(-1));
         game.Frames(2);
         Assert.Empty(DueDays);
     }

@@ -45,6 +45,9 @@ public static class WinterEventService
     /// <summary>Its time has come and isn't over, whether or not it is claimed.</summary>
     public static bool IsClaimable(int day) => Date is { Month: December, Day: <= LastDay and var today } && day <= today;
 
+    /// <summary>The day's gift was taken, in whichever year: it doesn't come again.</summary>
+    public static bool IsClaimed(int day) => Game.GetEntityWithWinterEventDay(day) is { isWinterRewardClaimed: true };
+
     public static bool CanBeOpened(int day) => Game.GetEntityWithWinterEventDay(day) is { } entity && UnclaimedGiftsMatcher.Matches(entity) && IsClaimable(day);
 
     /// <param name="location">Where it was asked for, as reports name it.</param>

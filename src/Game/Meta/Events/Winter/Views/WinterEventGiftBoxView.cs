@@ -41,7 +41,7 @@ public sealed class WinterEventGiftBoxView : Component, IUpdated, IAssignedWinte
     public void OnAssignedWinterDay(GameEntity entity, int value)
     {
         var contexts = Contexts.sharedInstance;
-        var (isDue, isClaimed) = (WinterEventService.CanBeOpened(value), contexts.game.GetEntityWithWinterEventDay(value) is { isWinterRewardClaimed: true });
+        var (isDue, isClaimed) = (WinterEventService.CanBeOpened(value), WinterEventService.IsClaimed(value));
         var paper = contexts.config.dravik.WinterEventColors is { Length: > 0 } colors ? colors.GetAtIndexWrapped(value) : Palette.Red;
         foreach (var mesh in ColoredMeshes) mesh.Color = isDue || isClaimed ? paper : Color.Lerp(paper, frost, 0.4f);
         DayLabel.Text = value.ToText();

@@ -33,7 +33,7 @@ public sealed class WinterEventUiView : GameUiView, ILateUpdated, IAnyWinterGift
     {
         if (box is not { isTapToCollect: false, hasAssignedWinterDay: true, hasPosition3: true } || !Contexts.game.hasCamera) return;
         var day = box.assignedWinterDay.Value;
-        if (WinterEventService.IsClaimable(day)) return;
+        if (WinterEventService.IsClaimable(day) || WinterEventService.IsOpen && WinterEventService.IsClaimed(day)) return;
         var point = Contexts.game.camera.Value.WorldToScreenPoint(box.position3.Value + aboveBox).AsVector2();
         var texts = Contexts.app.localization.value;
         var text = WinterEventService.IsOpen

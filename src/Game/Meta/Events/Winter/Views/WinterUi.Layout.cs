@@ -29,7 +29,8 @@ public static class WinterUiLayout
         pill.Rect.At(0.5f, 1);
         pill.SceneObject.Add<FitContent>().Width = true;
         view.ActiveAnimations = [pill.IconTile("Flake", Palette.Blue, 72, out _).SceneObject.Add<UiScaleBounce>()];
-        view.Title = pill.Heading(size: 36).Size(440, 80).Fitted();
+        view.Title = pill.Heading(size: 36);
+        view.Title.Label.Wraps = false;
         view.PopupButton = pill.IconButton("Info", 72).Named("WinterInfoButton");
         var play = pill.Button("WinterEvent.Status.PlayButton").Small(200, 84).Named("WinterPlayButton");
         (play.Tint, view.PlayButton) = (Palette.Blue, play);

@@ -80,6 +80,7 @@ public static class MatchPopupsLayout
         earned.Text("MatchMode.RankUp.Earned").Fitted();
         earned.Picture("Coin", 72);
         view.Coins = earned.Heading(size: 64);
+        view.Coins.Label.Wraps = false;
         view.ContinueButton = popup.Button("LevelComplete.Continue").OnEscape();
         return popup;
     }
