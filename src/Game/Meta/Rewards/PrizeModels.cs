@@ -14,6 +14,9 @@ public static class PrizeModels
     static readonly Color wood = Color.Hex("#B9733A"), lightWood = Color.Hex("#D48F4C"), inside = Color.Hex("#4A2A18");
     static readonly Vector3 upright = new(90, 0, 0);
 
+    /// <summary>The sides of a gift: without its lid one looks into it.</summary>
+    static readonly Mesh walls = Meshes.Extrude("M9 0H85L90 1L93 4L94 9V85L93 90L90 93L85 94H9L4 93L1 90L0 85V9L1 4L4 1ZM6 6V88H88V6Z", 0.94f, 0.8f, 0.02f);
+
     static readonly Mesh bowl = Meshes.Turned("Cup",
     [
         new(0, -0.42f), new(0.24f, -0.42f), new(0.22f, -0.37f), new(0.1f, -0.32f), new(0.06f, -0.24f), new(0.06f, -0.14f), new(0.11f, -0.08f),
@@ -29,9 +32,18 @@ public static class PrizeModels
         var gift = new SceneObject("Gift").Transform;
         var lid = new SceneObject(Lid, gift).Transform;
         lid.LocalPosition = new(0, 0.27f, 0);
-        Wrapped(gift, new(0.94f, 0.8f, 0.94f), new(0, -0.2f, 0), paper);
-        gift.AddPiece(Meshes.RoundedBox(new(0.8f, 0.04f, 0.8f), 0.02f), paper.Deep(), new(0, 0.205f, 0), finish: Finishes.Matte);
-        Wrapped(lid, new(1.08f, 0.24f, 1.08f), default, Color.Lerp(paper, Palette.White, 0.15f));
+        gift.AddPiece(walls, paper, new(0, -0.2f, 0), upright);
+        gift.AddPiece(Meshes.RoundedBox(new(0.86f, 0.04f, 0.86f), 0.02f), paper.Deep(), new(0, -0.57f, 0), finish: Finishes.Matte);
+        foreach (var side in (float[])[-0.45f, 0.45f])
+        {
+            gift.AddPiece(Meshes.RoundedBox(new(0.21f, 0.83f, 0.07f), 0.03f), ribbon, new(0, -0.2f, side));
+            gift.AddPiece(Meshes.RoundedBox(new(0.07f, 0.83f, 0.21f), 0.03f), ribbon, new(side, -0.2f, 0));
+        }
+
+        var size = new Vector3(1.08f, 0.24f, 1.08f);
+        lid.AddPiece(Meshes.RoundedBox(size, 0.07f), Color.Lerp(paper, Palette.White, 0.15f));
+        lid.AddPiece(Meshes.RoundedBox(size with { X = 0.18f } + new Vector3(0.03f), 0.04f), ribbon);
+        lid.AddPiece(Meshes.RoundedBox(size with { Z = 0.18f } + new Vector3(0.03f), 0.04f), ribbon);
         lid.AddPiece(Meshes.Sphere(), ribbon, new(0, 0.19f, 0), scale: new(0.22f));
         foreach (var side in (int[])[-1, 1])
         {
@@ -40,13 +52,6 @@ public static class PrizeModels
             loop.AddPiece(Meshes.Torus(0.15f, 0.05f, 32), ribbon, new(side * 0.33f, 0.15f, 0), upright, new(1.35f, 1.9f, 0.9f));
         }
         return gift.SceneObject;
-
-        void Wrapped(Transform part, Vector3 size, Vector3 at, Color color)
-        {
-            part.AddPiece(Meshes.RoundedBox(size, 0.07f), color, at);
-            part.AddPiece(Meshes.RoundedBox(size with { X = 0.18f } + new Vector3(0.03f), 0.04f), ribbon, at);
-            part.AddPiece(Meshes.RoundedBox(size with { Z = 0.18f } + new Vector3(0.03f), 0.04f), ribbon, at);
-        }
     }
 
     /// <summary>Its lock looks against z; the lid hangs on its hinge, and opens by turning about x.</summary>

@@ -44,7 +44,6 @@ static class WinterBoxesLayout
         (twinkles.Speed, twinkles.Size, twinkles.SizeOverLife) = (0.2f, new(0.25f, 0.45f), new(new(0, 0), new(0.3f, 1), new(1, 0)));
 
         view.Claimed = new("Claimed", model.Transform, active: false);
-        view.Claimed.Transform.AddPiece(Meshes.RoundedBox(new(0.82f, 0.04f, 0.82f), 0.02f), Palette.Ink, new(0, 0.21f, 0), finish: Finishes.Matte);
         view.Claimed.Transform.AddPiece(Meshes.Disc(0.25f, 0.06f, 0.025f), Palette.Green, new(0.3f, 0.26f, -0.53f), upright);
         view.Claimed.Transform.AddSprite(Picture.Find("Check"), 0.36f, new(0.3f, 0.26f, -0.58f), order: WinterModels.BelowStage);
         return box.SceneObject;
