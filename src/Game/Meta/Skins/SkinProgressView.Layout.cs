@@ -12,7 +12,7 @@ public static class SkinProgressLayout
     /// <summary>The skin that fills with each level.</summary>
     public static SkinProgressView SkinProgress(this Box box)
     {
-        var column = box.Column(8);
+        var column = box.Column(32);
         column.Rect.Grow();
         var view = column.SceneObject.Add<SkinProgressView>();
 
@@ -38,10 +38,11 @@ public static class SkinProgressLayout
         view.Fill.Image.Fill = ImageFill.Vertical;
         var meter = row.Column(16);
         meter.Rect.Width(532);
-        var words = meter.Row(16);
+        var words = meter.Row(40);
         words.Rect.Grow();
         words.Text(key, 38).Fitted().FromLeft();
         view.ProgressText = words.Heading(size: 44).Fitted();
+        view.ProgressText.Rect.Pivot = new(1, 0.5f);
         view.ProgressTextCanvasGroup = view.ProgressText.SceneObject.Add<CanvasGroup>();
         view.Bar = meter.ProgressBar(532, 40, color);
         return view;

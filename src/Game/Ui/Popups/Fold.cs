@@ -5,22 +5,26 @@ using Dravik.Ui.Blocks;
 
 namespace Dravik.Ui.Popups;
 
-/// <summary>Parts of a popup that take no room until they are needed. Then the card grows for them.</summary>
+/// <summary>The last parts of a column, which take no room until they are needed. Then the card grows for them.</summary>
 public sealed class Fold : Component
 {
     const float Duration = 0.35f;
 
-    float share;
+    float share = 1;
     Sequence? motion;
 
     /// <summary>What the column gives to the parts.</summary>
     public LayoutElement Room;
+
+    public VerticalLayout Column;
 
     float Share
     {
         get => share;
         set
         {
+            // Closed, they also give up the space before them.
+            Column.Padding += new Edges(0, 0, 0, (value - share) * Column.Spacing);
             share = value;
             Room.PreferredHeight = value * Rect.LocalRect.Height;
         }
@@ -56,7 +60,8 @@ public static class FoldLayout
         parts.Rect.SizeDelta = parts.Rect.AnchoredPosition = default;
         parts.SceneObject.Add<FitContent>();
         fold = parts.SceneObject.Add<Fold>();
-        fold.Room = room.GetOrAdd<LayoutElement>();
+        (fold.Room, fold.Column) = (room.GetOrAdd<LayoutElement>(), box.SceneObject.Get<VerticalLayout>()!);
+        fold.Close();
         return parts;
     }
 }
