@@ -11,7 +11,8 @@ static class TutorialViewLayout
     /// <summary>The pointer's tip is in the middle of its holder.</summary>
     static readonly Vector3 tip = new(1 / 6f, -1 / 6f, 0);
 
-    static readonly Vector3 belowTheShape = new(0, -1.9f, 0);
+    /// <summary>Between the shape and the buttons at the screen's lower edge, also in a wide window.</summary>
+    static readonly Vector3 belowTheShape = new(0, -1.74f, 0);
 
     static GameContext Game => Contexts.sharedInstance.game;
 
@@ -25,7 +26,7 @@ static class TutorialViewLayout
         view.Hand.Transform.LocalPosition = tip;
 
         view.Infinity = new SceneObject("Infinity", root.Transform, active: false);
-        view.Infinity.Transform.LocalPosition = belowTheShape;
+        (view.Infinity.Transform.LocalPosition, view.Infinity.Transform.LocalScale) = (belowTheShape, new(0.75f));
         var move = view.Infinity.Add<TutorialMoveView>();
         Show(Picture.Find("FigureEight")!, view.Infinity.Transform, order: 2);
         move.Box = new(1.76f, 0.72f);
