@@ -121,6 +121,22 @@ public sealed class BuildingBlockTests
     }
 
     [Fact]
+    public void A_control_that_comes_to_light_under_a_still_pointer_is_explained_once_that_moves()
+    {
+        using var game = Start();
+        game.Host.MovePointer(Screen.Size / 2 - Vector2.UnitX);
+        game.Frames();
+        game.Host.MovePointer(Screen.Size / 2);
+        game.Frames(2);
+        var explanation = Show(game, box => box.BareButton(300, 300).At(0.5f, 0.5f).Explained("Help.Drill.Description"));
+        game.Seconds(1);
+        Assert.Equal(0, explanation.Tooltip.Group.Alpha);
+        game.Host.MovePointer(Screen.Size / 2 + Vector2.UnitX);
+        game.Seconds(1);
+        Assert.Equal(1, explanation.Tooltip.Group.Alpha);
+    }
+
+    [Fact]
     public void A_model_in_a_view_is_no_part_of_the_scene_and_goes_with_the_view()
     {
         using var game = Start();

@@ -13,8 +13,8 @@ public static class PowerUpAdviceLayout
     /// <summary>Says how to use the bomb or the drill while it waits, and what the shuffle does in the first level that it is meant for.</summary>
     public static void PowerUpAdvice(this Box box)
     {
-        box.Advice("Advice.Bomb", () => Exists(waitingBomb));
-        box.Advice("Advice.Drill", () => Exists(waitingDrill));
+        box.Advice("Advice.Bomb", () => Exists(waitingBomb), Explanation.Duration);
+        box.Advice("Advice.Drill", () => Exists(waitingDrill), Explanation.Duration);
         box.Advice("Advice.Shuffle", () => IsNew(shuffle));
     }
 

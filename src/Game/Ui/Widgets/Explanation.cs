@@ -1,3 +1,4 @@
+using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Engine.Ui;
@@ -5,19 +6,33 @@ using Dravik.Ui.Blocks;
 
 namespace Dravik.Ui.Widgets;
 
-/// <summary>Says what a control is for while the pointer rests on it. A press ends that: then the control itself answers.</summary>
-public sealed class Explanation : Component, IPointerEnter, IPointerExit, IPointerDown
+/// <summary>
+/// Says what a control is for while the pointer rests on it. A press ends that: then the control itself answers. A pointer
+/// that stood there already, under a popup, asks for nothing before it moves.
+/// </summary>
+public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerExit, IPointerDown
 {
-    const float Delay = 0.2f, Duration = 6;
+    public const float Duration = 6;
+
+    const float Delay = 0.2f;
 
     public Tooltip Tooltip;
     public string Key;
 
     Tween? rest;
+    bool awaitsMovement;
 
     public void Show() => Tooltip.Show(Rect, Contexts.sharedInstance.app.localization.value[Key], Duration);
 
-    void IPointerEnter.OnPointerEnter(PointerEvent e) => rest = Tweens.After(Delay, Show).Unscaled().Target(this);
+    /// <summary>In the frame in which the pointer comes, too.</summary>
+    public void Update()
+    {
+        if (!awaitsMovement || Pointer.Delta == default) return;
+        awaitsMovement = false;
+        rest = Tweens.After(Delay, Show).Unscaled().Target(this);
+    }
+
+    void IPointerEnter.OnPointerEnter(PointerEvent e) => awaitsMovement = true;
 
     void IPointerExit.OnPointerExit(PointerEvent e) => Hide();
 
@@ -25,6 +40,7 @@ public sealed class Explanation : Component, IPointerEnter, IPointerExit, IPoint
 
     void Hide()
     {
+        awaitsMovement = false;
         rest?.Kill();
         Tooltip.Hide();
     }
