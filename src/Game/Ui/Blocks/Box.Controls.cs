@@ -73,6 +73,7 @@ public sealed partial class Box
         var stripe = Box.On(shine).Add<UiImage>("Stripe", 56, 420);
         (stripe.Sprite, stripe.Image.CatchesPointer) = (Shapes.Beam, false);
         stripe.Rect.LocalAngles = new(0, 0, -20);
+        if (round > 0) shine.Fade = stripe.SceneObject.Add<CanvasGroup>();
         (shine.Stripe, shine.EffectFactor) = (stripe.Rect, 0);
         return shine;
     }
