@@ -91,7 +91,10 @@ static class SkinCellLayout
         check.Picture("Check", 44);
         view.UnlockBorder = Frame(tile, "UnlockBorder", Palette.Yellow);
         view.UnlockBorder.SetActive(false);
-        view.News = tile.Badge();
+        var mark = tile.Badge();
+        // It hops, and stays clear of a long title above the tiles.
+        mark.Bubble.AnchoredPosition -= new Vector2(0, 22);
+        view.News = mark;
         var pill = Pill(tile, Palette.White);
         view.Lock = pill.SceneObject;
         view.Button = cell.Cover(tile.SceneObject.Get<UiImage>()!);
