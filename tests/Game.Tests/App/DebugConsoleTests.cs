@@ -116,14 +116,14 @@ public class DebugConsoleTests
     {
         using var game = Start();
         var cheats = new LocalizationCheats();
-        Contexts.app.ReplaceLanguage("English");
+        Contexts.app.ReplaceLanguage("French");
         cheats.NextLang();
         Assert.Equal("German", Contexts.app.language.Value);
         cheats.PreviousLang();
         Assert.Equal("English", Contexts.app.language.Value);
         cheats.KeysLang();
-        cheats.NextLang();
-        Assert.Equal("base", Contexts.app.language.Value);
+        cheats.PreviousLang();
+        Assert.Equal("Russian", Contexts.app.language.Value);
     }
 
     /// <summary>Each class of options has a game of its own, with every feature on.</summary>

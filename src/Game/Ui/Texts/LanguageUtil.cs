@@ -6,6 +6,9 @@ namespace Dravik.Ui.Texts;
 /// <summary>Names of languages, which their text files bear.</summary>
 public static class LanguageUtil
 {
+    /// <summary>Its texts are the base.</summary>
+    public const string English = "English";
+
     static readonly (string Code, string Name)[] languages =
     [
         ("af", "Afrikaans"), ("ar", "Arabic"), ("eu", "Basque"), ("be", "Belarusian"), ("bg", "Bulgarian"), ("ca", "Catalan"),
@@ -21,8 +24,8 @@ public static class LanguageUtil
 
     public static string[] GetAvailableLanguages() => [.. languages.Select(language => language.Name).Distinct(), "Unknown"];
 
-    /// <summary>Those with texts of their own, and English, whose texts are the base.</summary>
-    public static string[] GetImplementedLanguages() => [.. GetAvailableLanguages().Where(name => Content.Exists($"texts/{name}")), "English"];
+    /// <summary>Those with texts of their own, and English.</summary>
+    public static string[] GetImplementedLanguages() => [.. GetAvailableLanguages().Where(name => Content.Exists($"texts/{name}")), English];
 
     /// <summary>The language of a culture such as "de-AT", or of the nearest one above it that has a name here.</summary>
     public static string NameOf(string culture)

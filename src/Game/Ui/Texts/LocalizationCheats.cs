@@ -20,7 +20,8 @@ public sealed class LocalizationCheats : IRovudezDebugOption
         var languages = LanguageUtil.GetImplementedLanguages();
         if (languages.Length <= 1) return;
         var place = Array.IndexOf(languages, App.language.Value);
-        if (place < 0) BaseLang();
-        else App.ReplaceLanguage(languages[(place + step + languages.Length) % languages.Length]);
+        // Any other language shows the English texts.
+        if (place < 0) place = Array.IndexOf(languages, LanguageUtil.English);
+        App.ReplaceLanguage(languages[(place + step + languages.Length) % languages.Length]);
     }
 }
