@@ -6,6 +6,8 @@ using Dravik.Engine.Scene;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Puzzle.Blocks;
+using Dravik.Ui.Views;
+using Dravik.Ui.Widgets;
 using Dravik.UiKits.Callbacks;
 using Dravik.Util.Geometry;
 using Xunit;
@@ -33,6 +35,23 @@ public sealed class BombTests
 
         Assert.Matches("power_up=bomb .* level=13 progression=normal unlock_type=coins cubes_left=4 is_used=1", Assert.Single(game.Reports("power_up_used")));
         Assert.Contains("nr_power_used=1", Assert.Single(game.Reports("level_end")));
+    }
+
+    [Fact]
+    public void What_to_do_with_it_is_said_for_a_while_and_again_after_a_popup()
+    {
+        using var game = Start(13);
+        Begin(game, Box(3, 3, 3));
+        game.Ask(PowerupType.Bomb);
+        var popup = Game.CreateGamePopup("GenericPopup");
+        game.Seconds(Explanation.Duration);
+        popup.Close();
+        game.Seconds(1);
+        Assert.Equal(1, Advice().Group.Alpha);
+        game.Seconds(Explanation.Duration);
+        Assert.Equal(0, Advice().Group.Alpha);
+
+        static Advice Advice() => GameHost.Find("Advice.Bomb")!.Get<Advice>()!;
     }
 
     [Theory]
