@@ -96,7 +96,12 @@ sealed class Visit : IDisposable
         Frames(1);
     }
 
-    public void Point(string name) => InputFeed.Move(All<UiButtonBase>().Last(found => found.SceneObject.Name == name).Rect.GetScreenRect().Center);
+    /// <summary>The pointer comes from the corner of the screen.</summary>
+    public void Point(string name)
+    {
+        InputFeed.Move(default);
+        InputFeed.Move(All<UiButtonBase>().Last(found => found.SceneObject.Name == name).Rect.GetScreenRect().Center);
+    }
 
     public void Click(Vector2 screenPoint)
     {
