@@ -9,7 +9,7 @@ sealed partial record Damage(string Key, object Value, string Note = "")
     static readonly object[] wholes = [-1, int.MaxValue, int.MinValue, 77, "text"];
     static readonly object[] fractions = [-1f, float.MaxValue, float.NaN, "text"];
     static readonly object[] texts = ["{", "null", "{}", "[null]", "-1", "99999999999999999999", $"{long.MaxValue}", 1];
-    static readonly string[] fields = ["null", "-1", "2147483647", "\"text\""];
+    static readonly string[] fields = ["null", "-1", "2147483647", "1e39", "\"text\""];
 
     /// <summary>For a key of which nobody knows what it would hold.</summary>
     public static object[] OfAnyKind => [.. wholes.Union(fractions).Union(texts)];

@@ -10,5 +10,6 @@ public sealed record StoredMetaData(int Level, string Type, LevelMetaData? Data)
         JsonSerializer.Serialize(new StoredMetaData(current.Level, current.Type, current.Data));
 
     /// <summary>None for a damaged text: nothing but figures about one level is lost.</summary>
-    public static StoredMetaData? Parse(string text) => JsonUtils.ReadOrNull<StoredMetaData>(text);
+    public static StoredMetaData? Parse(string text) =>
+        JsonUtils.ReadOrNull<StoredMetaData>(text) is { Data.Duration: >= 0 and <= float.MaxValue } stored ? stored : null;
 }

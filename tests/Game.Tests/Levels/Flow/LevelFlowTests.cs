@@ -254,6 +254,15 @@ public sealed class LevelFlowTests : LevelTests
     }
 
     [Fact]
+    public void Damaged_figures_of_a_level_leave_its_end_as_it_is()
+    {
+        Store(store => store.SetString("Dravik.Level.Normal.MetaData", """{"Level":0,"Type":"Normal","Data":{"Duration":1e39}}"""));
+        using var game = Start();
+        game.TakeOut();
+        game.Await("ContinueButton");
+    }
+
+    [Fact]
     public void Starts_and_ends_are_reported()
     {
         using var game = Start();
