@@ -148,6 +148,19 @@ public sealed class ConsentTests : IDisposable
         Assert.Equal((true, true, false), (App.isUserAffectedByGdpr, App.isUserAffectedByCcpa, PlayerPrefs.HasKey("Rovudez.Gdpr.Consent")));
     }
 
+    [Theory]
+    [InlineData("FR", 7, GdprStatus.OptOut)]
+    [InlineData("JP", 7, GdprStatus.NotAffected)]
+    [InlineData("JP", 2, GdprStatus.OptOut)]
+    public void A_damaged_answer_is_none(string region, int stored, GdprStatus expected)
+    {
+        Launch(region);
+        game.Until(() => App.hasGdprAge);
+        foreach (var key in new[] { ConsentKeys.Advertising, ConsentKeys.Analytics, ConsentKeys.Age }) PlayerPrefs.SetInt(key, stored);
+        GdprLoader.Initialize(GameHost.Contexts, new(region));
+        Assert.Equal((expected, expected, expected), Statuses);
+    }
+
     [Fact]
     public void A_request_to_delete_that_fails_can_be_sent_again()
     {

@@ -30,9 +30,11 @@ public static class GdprLoader
         PrivacyPolicyAcceptanceLoader.Initialize(contexts, region);
 
         var unanswered = app.isUserAffectedByGdpr ? GdprStatus.OptOut : GdprStatus.NotAffected;
-        app.ReplaceGdprAge(PlayerPrefs.GetEnum(ConsentKeys.Age, unanswered));
-        app.ReplaceGdprAnalytics(PlayerPrefs.GetEnum(ConsentKeys.Analytics, unanswered));
-        app.ReplaceGdprAdvertising(PlayerPrefs.GetEnum(ConsentKeys.Advertising, unanswered));
+        app.ReplaceGdprAge(Answer(ConsentKeys.Age));
+        app.ReplaceGdprAnalytics(Answer(ConsentKeys.Analytics));
+        app.ReplaceGdprAdvertising(Answer(ConsentKeys.Advertising));
+
+        GdprStatus Answer(string key) => PlayerPrefs.GetEnum(key, unanswered) is var answer && Enum.IsDefined(answer) ? answer : unanswered;
     }
 }
 
