@@ -160,6 +160,23 @@ public sealed class DailyRaceTests
         Assert.Contains("result=reject start_method=free rank_goals=5", game.Reports("daily_race_popup").Single());
     }
 
+    /// <summary>The start has spent the first step.</summary>
+    [Theory]
+    [InlineData(9999, 8, 7)]
+    [InlineData(int.MaxValue, 8, 7)]
+    [InlineData(3, 8, 2)]
+    [InlineData(3, -1, null)]
+    [InlineData(-1, 8, null)]
+    public void No_silence_is_longer_than_the_configured_one(int stored, int configured, int? left)
+    {
+        using var game = GameHost.Start(Setup() with
+        {
+            Stored = new() { [DailyRaceService.CooldownKey] = stored },
+            Config = new() { [Config + "DailyRaceOnCancelShowOfferPopupAfterMilestone"] = configured },
+        });
+        Assert.Equal(left, Game.hasDailyRaceCoolDownMilestone ? Game.dailyRaceCoolDownMilestone.Value : null);
+    }
+
     [Fact]
     public void Only_a_whole_video_joins_and_an_offer_left_overnight_gets_its_full_time()
     {

@@ -6,8 +6,6 @@ namespace Dravik.Meta.Events.Race;
 /// <summary>Its lists are texts with commas: prizes by place, speeds by rival, all else easy, medium, hard.</summary>
 public class DailyRaceConfig
 {
-    public const int LongestCooldown = 9999;
-
     const string Prizes = @"^,*( *\d{1,7} *(,+|$)){3,}$", Goals = @"^,*( *[1-9]\d{0,3} *(,+|$))+$";
 
     [RemoteConfigValue] public required bool EnableDailyRace { get; set; }
@@ -25,7 +23,7 @@ public class DailyRaceConfig
     [Range(0, 9999)] public required int DailyRaceIntervalLevel { get; init; }
 
     /// <summary>So many level starts and rank-ups pass without an offer after one was declined.</summary>
-    [Range(-1, LongestCooldown)] public required int DailyRaceOnCancelShowOfferPopupAfterMilestone { get; init; }
+    [Range(-1, 9999)] public required int DailyRaceOnCancelShowOfferPopupAfterMilestone { get; init; }
 
     public required string MilestoneNameLocalizationKey { get; init; }
 

@@ -14,7 +14,7 @@ public static partial class DailyRaceService
     public const string EndPopup = "DailyRaceEndPopup", DetailPopup = "DailyRaceDetailPopup";
     public const string CooldownKey = "DAILY_RACE_COOLDOWN";
 
-    static readonly Stored<int> cooldown = new(CooldownKey, -1, steps => steps <= DailyRaceConfig.LongestCooldown);
+    static readonly Stored<int> cooldown = new(CooldownKey, -1);
 
     /// <summary>An occasion for an offer. Each one spends a step of the cool-down, whatever else holds.</summary>
     public static void ShowStartPopup()
@@ -41,7 +41,8 @@ public static partial class DailyRaceService
 
     public static void LoadCooldown()
     {
-        if (Config.EnableDailyRace && cooldown.Value >= 0) Game.ReplaceDailyRaceCoolDownMilestone(cooldown.Value);
+        var left = Math.Min(cooldown.Value, Config.DailyRaceOnCancelShowOfferPopupAfterMilestone);
+        if (Config.EnableDailyRace && left >= 0) Game.ReplaceDailyRaceCoolDownMilestone(left);
     }
 
     public static void ResetCooldown() => SaveCooldown(Config.DailyRaceOnCancelShowOfferPopupAfterMilestone);
