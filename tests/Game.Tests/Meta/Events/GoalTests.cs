@@ -268,6 +268,7 @@ public sealed class GoalTests
     [InlineData(6, "{broken")]
     [InlineData(6, """{"BlocksRemoved":9}""")]
     [InlineData(6, "")]
+    [InlineData(6, """{"SuccessfulTaps":81}""")]
     public void A_damaged_goal_gives_way_to_a_new_one(int type, string end)
     {
         using var game = Start(Setup().Holding((GoalType)type, "{}", end, "{}"));

@@ -15,7 +15,9 @@ static class GoalsUserData
         var type = (GoalType)PlayerPrefs.GetInt(Key(slot, "Type"), -1);
         if (!GoalTypeHelper.TypeMap.TryGetValue(type, out var recordClass)) return;
         slot.AddGoalType(type);
-        if (Record("Start") is not { } start || Record("End") is not { } end || Record("State") is not { } state || end.GetAmount(start) <= 0) return;
+        if (Record("Start") is not { } start || Record("End") is not { } end || Record("State") is not { } state) return;
+        var amount = end.GetAmount(start);
+        if (amount <= 0 || amount > GoalTypeHelper.Rules[(int)type].Amounts.Max) return;
         slot.AddCurrentGoal(start, end);
         slot.AddCurrentGoalState(state);
 
