@@ -104,6 +104,20 @@ public sealed class RankTests
         Assert.Equal((1, 20, 0.25f), (Rank, Coins, Game.currentUserLevelBarProgress.Value));
     }
 
+    /// <summary>Keys come again with the next ranks, though some had been claimed by then.</summary>
+    [Fact]
+    public void Who_loses_a_damaged_rank_begins_anew()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 40, With = ["Rank", "ChestGame"],
+            Stored = { ["Game.LevelUpBar.Level"] = int.MaxValue, ["Game.LevelUpBar.CurrentProgress"] = 1f, ["ChestGame.LastClaimedKeyRank"] = 30 },
+        }).Play();
+        game.TakeOut(1);
+        game.Frames(2);
+        Assert.Equal((1, 0), (Rank, Game.chestGameLastClaimedKeyRank.Value));
+    }
+
     [Fact]
     public void A_box_pays_with_its_popup_or_at_once()
     {

@@ -3,6 +3,7 @@ using Dravik.Meta.BattlePass.Seasons;
 using Dravik.Meta.BattlePass.Sources;
 using Dravik.Meta.BattlePass.Tokens;
 using Dravik.Meta.BattlePass.Track;
+using Dravik.Meta.Rank;
 using Dravik.Util.Conditions;
 
 namespace Dravik.Meta.BattlePass;
@@ -39,7 +40,8 @@ public sealed class DravikBattlePassFeature : Feature
     public DravikBattlePassFeature(Contexts contexts)
     {
         var config = contexts.config;
-        Add(new Stored<int>(BattlePassService.LastRankMultiplierShownKey, 0, rank => rank >= 0).In<LastRankWhereTokenMultiplierWasShownComponent>(contexts));
+        Add(new Stored<int>(BattlePassService.LastRankMultiplierShownKey, 0, NormalLevelUpBarService.HasReached)
+            .In<LastRankWhereTokenMultiplierWasShownComponent>(contexts));
         Add(new SeasonInitializeSystem<VadBattlePassConfig>(contexts, "Vad Battle Pass Config", season => config.ReplaceVadBattlePassConfig(season)));
         Add(new SeasonInitializeSystem<EasterBattlePassConfig>(contexts, "Easter Battle Pass Config", season => config.ReplaceEasterBattlePassConfig(season)));
         Add(new SeasonInitializeSystem<ValentineBattlePassConfig>(

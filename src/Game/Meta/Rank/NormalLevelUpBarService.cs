@@ -20,6 +20,8 @@ public static class NormalLevelUpBarService
     public static bool IsActive =>
         Config.EnableNormalLevelUp && LevelService.HasReached(Config.LevelToUnlockLevelUp) && Game.hasLevelType && LevelService.IsOnMainTrack;
 
+    public static bool HasReached(int rank) => rank >= 0 && rank <= Game.userLevelBar.Value;
+
     /// <summary>A list that can't be read is an empty one: every rank pays coins.</summary>
     public static void ParseLevelUpRewardList()
     {

@@ -17,7 +17,7 @@ public sealed class UserLevelBarFeature : Feature
         Add(new UpdateCurrentUserLevelBarProgressSystem(contexts));
         Add(new UpdateCurrentUserLevelBarSystem(contexts, choosePopup, oweExtra));
         Add(new Stored<float>("Game.LevelUpBar.CurrentProgress", 0, share => share is >= 0 and <= 2).In<CurrentUserLevelBarProgressComponent>(contexts));
-        Add(new Stored<int>("Game.LevelUpBar.Level", 0, rank => rank >= 0).In<UserLevelBarComponent>(contexts));
+        Add(new Stored<int>("Game.LevelUpBar.Level", 0, rank => rank is >= 0 and < 1_000_000).In<UserLevelBarComponent>(contexts));
     }
 }
 

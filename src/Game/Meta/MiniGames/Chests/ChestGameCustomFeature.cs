@@ -1,4 +1,5 @@
 using Dravik.App.Config;
+using Dravik.Meta.Rank;
 
 namespace Dravik.Meta.MiniGames.Chests;
 
@@ -11,7 +12,7 @@ public sealed class ChestGameCustomFeature : Feature
         Add(new ClampCollectedKeysSystem(contexts));
         Add(new ReadyForOpeningSystem(contexts));
         Add(new ChestGameShowPopupSystem(contexts));
-        Add(new Stored<int>("ChestGame.LastClaimedKeyRank", 0, rank => rank >= 0).In<ChestGameLastClaimedKeyRankComponent>(contexts));
+        Add(new Stored<int>("ChestGame.LastClaimedKeyRank", 0, NormalLevelUpBarService.HasReached).In<ChestGameLastClaimedKeyRankComponent>(contexts));
         Add(new Stored<int>("ChestGame.CollectedKeys").In<ChestGameCollectedKeysComponent>(contexts));
         Add(new ChestGameNotificationSystem(contexts));
         Add(new ChestGameSpawnChestBlockOnLevelStartSystem(contexts));
