@@ -80,6 +80,18 @@ public class PersistenceTests
         Assert.Equal("One", diary!.Page);
     }
 
+    [Fact]
+    public void A_null_keeps_no_record_from_being_stored()
+    {
+        using var game = new GameHost();
+        var (written, read) = (InFile(), InFile());
+        Finish(game, written.Load());
+        (written.Data.Page, written.Data.Guests) = (null!, ["Ann"]);
+        Finish(game, written.Save());
+        Finish(game, read.Load());
+        Assert.Equal(("", "Ann"), (read.Data.Page, read.Data.Guests.Single()));
+    }
+
     [Theory, InlineData("../progress"), InlineData("a/../../progress"), InlineData("a\\..\\..\\progress"), InlineData("/progress")]
     public void No_name_leads_out_of_the_folder(string name) => Assert.Throws<ArgumentException>(() => FileStorageMethod.GetFilePathFromLocalPath(name));
 

@@ -14,7 +14,6 @@ public static class JsonUtils
     public static readonly JsonSerializerOptions Compact = new()
     {
         IncludeFields = true,
-        RespectNullableAnnotations = true,
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { PassOverNulls } },
         ReferenceHandler = ReferenceHandler.IgnoreCycles,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
@@ -60,7 +59,6 @@ public static class JsonUtils
         foreach (var member in type.Properties)
         {
             if (member is not { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set }) continue;
-            member.IsSetNullable = true;
             member.Set = (record, value) =>
             {
                 if (value != null) set(record, value);
