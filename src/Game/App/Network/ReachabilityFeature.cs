@@ -53,6 +53,7 @@ public static class ReachabilityTrackingExtension
         {
             NetworkReachability.NotReachable => "offline",
             NetworkReachability.CarrierData => "data",
-            _ => "wifi",
+            NetworkReachability.LocalNetwork => "wifi",
+            _ => "",
         }));
 }
