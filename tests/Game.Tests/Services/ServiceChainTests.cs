@@ -41,7 +41,7 @@ public sealed class ServiceChainTests
         game.UntilInRealTime(() => Contexts.app.isGameReady);
 
         Assert.Equal($"/{AppInfo.Identifier}/android/JP", thresholds.Requests.Single().Target);
-        Assert.Equal(1.5f, Contexts.config.service.AggregatedRevenueData!.Channels!.TikTok!.Threshold!.MinRevenueEventThreshold);
+        Assert.Equal(new(0, 1.5f, float.MaxValue), Contexts.config.service.AggregatedRevenueData!.Channels!.TikTok!.Threshold);
     }
 
     [Fact]

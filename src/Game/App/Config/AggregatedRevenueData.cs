@@ -17,5 +17,5 @@ public sealed record AggregatedRevenueChannelData(
 
 public sealed record AggregatedRevenueChannelThresholdData(
     [property: JsonPropertyName("minRevenuePercentile")] float Percentile = 0,
-    [property: JsonPropertyName("ltvMinRevenueThreshold")] float MinRevenueEventThreshold = 0,
-    [property: JsonPropertyName("ltvIntervalThreshold")] float RevenueEventIntervalThreshold = 0);
+    [property: JsonPropertyName("ltvMinRevenueThreshold")] float MinRevenueEventThreshold = float.MaxValue,
+    [property: JsonPropertyName("ltvIntervalThreshold")] float RevenueEventIntervalThreshold = float.MaxValue);
