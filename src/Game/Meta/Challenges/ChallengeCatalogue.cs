@@ -1,5 +1,4 @@
 using System.Globalization;
-using Dravik.Engine.Tweening;
 
 namespace Dravik.Meta.Challenges;
 
@@ -46,16 +45,20 @@ public static class ChallengeCatalogue
         var first = given is [.., var before, var last] ? last - before : increment;
         var (values, value) = (new int[count], increment);
         for (var level = 0; level < count; level++)
-            values[level] = value = level < given.Length ? given[level] : value + Step((float)(level - given.Length) / (count - given.Length));
+            values[level] = value = level < given.Length ? given[level] : value + Step((level - given.Length) / ((count - given.Length) * 0.5f));
         return values;
 
-        int Step(float share)
+        int Step(float time)
         {
             if (first >= endIncrement) return first;
-            var eased = first + (endIncrement - first) * Ease.InOutQuad.Evaluate(share);
+            var eased = first + EaseInOut(time, endIncrement - first);
             return increment == 0 ? 0 : increment * (int)Math.Round(eased / increment);
         }
     }
+
+    /// <summary>In just these steps, for their last digit decides where a value between two multiples goes.</summary>
+    /// <param name="time">From 0 to 2.</param>
+    static float EaseInOut(float time, float way) => time < 1 ? time * (way * 0.5f * time) : way * -0.5f * ((time - 1) * (time - 3) - 1);
 
     static int[] Parse(string text, int[] shipped)
     {

@@ -23,6 +23,7 @@ public sealed class ChallengeRuleTests
     [InlineData(new[] { 10, 20, 35 }, 10, 40, new[] { 10, 20, 35, 55, 75, 95, 125, 165 })]
     [InlineData(new[] { 10, 35 }, 10, 45, new[] { 10, 35, 55, 95 })]
     [InlineData(new[] { 10, 35 }, 10, 25, new[] { 10, 35, 60, 85 })]
+    [InlineData(new int[0], 12, 93, new[] { 24, 48, 120 })]
     [InlineData(new[] { 7 }, 0, 9, new[] { 7, 7, 7 })]
     public void Steps_ease_from_the_given_values_to_the_end_increment(int[] given, int increment, int end, int[] expected) =>
         Assert.Equal(expected, ChallengeCatalogue.Series(expected.Length, given, increment, end));
