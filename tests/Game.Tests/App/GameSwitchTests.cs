@@ -77,10 +77,15 @@ public class GameSwitchTests
         Assert.Equal(["run", "run"], small.Calls);
     }
 
-    [Fact]
-    public void A_game_that_ends_in_its_menu_takes_the_menu_along()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_ends_in_its_menu_takes_the_menu_along(bool isLeaving)
     {
         using var game = GameHost.Start(new() { Level = 40, With = FeatureSwitches.All });
+        if (isLeaving) Contexts.gameState.isPause = false;
+        game.Frames(3);
+        Assert.NotNull(GameHost.Find("PlayButton"));
         new GameSwitcherCheats().Unload();
         game.Frames(2);
         Assert.Null(GameHost.Find("PlayButton"));

@@ -1,4 +1,5 @@
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Scene;
 using Dravik.Ui.Views;
 
 namespace Dravik.App.Games;
@@ -78,10 +79,8 @@ public sealed class SwitchGameSystem(Contexts contexts) : ReactiveSystem<AppEnti
         after?.TearDown();
 
         var oldPools = Pools();
-        List<IView> views = [];
         foreach (var entity in contexts.game.GetEntitiesWithGameTag(game.Name))
         {
-            if (entity.hasView) views.Add(entity.view.Value);
             entity.isPooled = false;
             entity.isDestroyed = true;
         }
@@ -89,8 +88,9 @@ public sealed class SwitchGameSystem(Contexts contexts) : ReactiveSystem<AppEnti
         contexts.app.appSystems.value.Execute();
         contexts.app.appSystems.value.Cleanup();
 
-        // A screen that is still on its way out would look for the configurations that go now.
-        foreach (var view in views) view.sceneObject.Destroy();
+        // A view that is still on its way out would look for the configurations that go now.
+        foreach (var view in World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<EngineView>(includeInactive: true)))
+            if (view.IsClosed) view.SceneObject.Destroy();
         Destroy(contexts.input.GetEntitiesWithGameTag(game.Name));
         Destroy(contexts.config.GetEntitiesWithGameTag(game.Name));
         Destroy(contexts.audio.GetEntitiesWithGameTag(game.Name));
