@@ -14,6 +14,7 @@ using Dravik.Meta.Modes.Endless;
 using Dravik.Meta.Skins.Selector;
 using Dravik.Services.Consent;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Views;
 using Dravik.Util.Preferences;
 using Xunit;
 
@@ -115,6 +116,23 @@ public class MenuTests
         game.Press(Key.Escape);
         game.Seconds(1);
         Assert.Equal((null, true), (GameHost.Find<SkinScreenView>(), IsMenuOpen));
+    }
+
+    [Fact]
+    public void The_settings_rows_stand_in_the_middle_though_a_screen_opened_over_them_on_their_way()
+    {
+        using var game = new GameHost();
+        game.Until(() => IsMenuOpen);
+        game.Seconds(1);
+        Contexts.game.CreateGameScreen("SettingsScreen");
+        game.Frames(10);
+        var cover = Contexts.game.CreateGameScreen("HelpDeskScreen");
+        game.Seconds(1);
+        cover.Close();
+        game.Seconds(1);
+
+        var settings = GameHost.Find<SettingsScreenView>()!;
+        Assert.Equal(settings.SectionContent.Transform.Position.X, settings.SoundButton.Transform.Parent!.Position.X, tolerance: 0.1f);
     }
 
     [Fact]

@@ -76,6 +76,13 @@ public sealed class SettingsScreenView : ModalUiScreen, IModalDelegate,
         MoveRowsIn(UiScreen.Transition!);
     }
 
+    /// <summary>A screen that opens by itself stops the rows on their way in.</summary>
+    public override void Suspend(Action<IView>? onComplete = null)
+    {
+        base.Suspend(onComplete);
+        SectionContent.Enabled = true;
+    }
+
     public override void Hide(Action<IView>? onComplete = null)
     {
         base.Hide(onComplete);
