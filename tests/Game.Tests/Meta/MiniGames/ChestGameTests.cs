@@ -2,6 +2,7 @@ using Dravik.App.Notifications;
 using Dravik.Ecs;
 using Dravik.Engine.Input;
 using Dravik.Engine.Maths;
+using Dravik.Levels.Flow;
 using Dravik.Levels.Objects;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Chests;
@@ -228,6 +229,16 @@ public sealed class ChestGameTests
         Assert.Equal(Enumerable.Range(firstDay, level < 23 ? 0 : 10).Select(day => new DateTime(2026, 1, day, 14, 0, 0)),
             scheduled[false].Select(notification => notification.DeliveryTime!.Value));
         Assert.Equal(keys > 0 ? [hour + 2] : [], scheduled[true].Select(notification => notification.DeliveryTime!.Value.Hour));
+    }
+
+    [Fact]
+    public void The_first_key_invites_without_a_new_start()
+    {
+        using var game = Start(rank: 0, level: 22);
+        LevelService.StartLevel(22);
+        ChestGameService.AddKeys(1);
+        game.Frames(2);
+        Assert.Equal(10, NotificationService.Instance.Manager.Scheduled.Count(notification => notification.Id is >= 2010 and < 2020));
     }
 
     static int Shown() => Popup.Chests.Where(chest => chest.IsOpen).Sum(chest => int.TryParse(chest.Inside.Label.Text, out var coins) ? coins : 0);

@@ -5,14 +5,20 @@ using Dravik.Ui.Texts;
 namespace Dravik.Meta.MiniGames.Chests;
 
 /// <summary>Invites whoever finds keys to the chests on each of the next ten afternoons, and reminds of a set of keys that was begun.</summary>
-public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKeysSystem(contexts), IInitializeSystem
+public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKeysSystem(contexts)
 {
     public const int ChestGameParticipate = 2010, ChestGameComplete = 2025;
     const int Days = 10, Hour = 14, HoursToReminder = 2;
 
     static NotificationService Notifications => NotificationService.Instance;
 
-    public void Initialize()
+    protected override void Execute(List<GameEntity> entities)
+    {
+        Invite();
+        Remind();
+    }
+
+    void Invite()
     {
         var now = TimeService.Instance.Now;
         var first = now.Date.AddHours(Hour).AddDays(now.Hour < Hour ? 0 : 1);
@@ -22,7 +28,7 @@ public sealed class ChestGameNotificationSystem(Contexts contexts) : CollectedKe
                 Localization.KeyChestGameNotificationParticipateTitle, Localization.KeyChestGameNotificationParticipateBody);
     }
 
-    protected override void Execute(List<GameEntity> entities)
+    void Remind()
     {
         var isWanted = Config.EnableChestGameCompleteNotification && ChestGameService.Keys is 1 or 2;
         Reschedule(ChestGameComplete, isWanted, TimeService.Instance.Now.AddHours(HoursToReminder),
