@@ -23,13 +23,16 @@ public class CodeFormTests
         Assert.True(!faults.Any(), string.Join('\n', faults));
     }
 
-    [Fact]
-    public void Indentation_and_white_space_are_as_the_editor_config_says()
+    [Theory]
+    [InlineData("src")]
+    [InlineData("tests")]
+    [InlineData("tools")]
+    public void Indentation_and_white_space_are_as_the_editor_config_says(string folder)
     {
-        string[] arguments = ["format", "whitespace", source, "--folder", "--verify-no-changes"];
+        string[] arguments = ["format", "whitespace", Path.Combine(SourceTree.Root, folder), "--folder", "--verify-no-changes"];
         using var format = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardError = true })!;
         var faults = format.StandardError.ReadToEnd();
         format.WaitForExit();
-        Assert.True(format.ExitCode == 0, $"dotnet format whitespace src --folder mends these:\n{faults}");
+        Assert.True(format.ExitCode == 0, $"dotnet format whitespace {folder} --folder mends these:\n{faults}");
     }
 }

@@ -29,7 +29,8 @@ sealed class Studio : IProgram
         {
             using var screen = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 2560x2560x24 -nolisten tcp -terminate")
             {
-                RedirectStandardOutput = true, RedirectStandardError = true,
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
             })!;
             SetVariable("DISPLAY", ":" + screen.StandardOutput.ReadLine(), 1);
             XOpenDisplay(0);

@@ -7,8 +7,10 @@ public sealed record Rating(int Blocks, float Free, int Rounds, string Kinds)
 
     static readonly Dictionary<BlockType, string> names = new()
     {
-        [BlockType.RotateBlock1x1] = "turning", [BlockType.CoinBlock1x1] = "coins",
-        [BlockType.KeyBlock1x1] = "keys", [BlockType.KeyholeBlock1x1] = "keyholes",
+        [BlockType.RotateBlock1x1] = "turning",
+        [BlockType.CoinBlock1x1] = "coins",
+        [BlockType.KeyBlock1x1] = "keys",
+        [BlockType.KeyholeBlock1x1] = "keyholes",
     };
 
     /// <summary>From 0 for a single block to about 100.</summary>

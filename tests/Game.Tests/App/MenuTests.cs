@@ -74,7 +74,8 @@ public class MenuTests
     {
         using var game = GameHost.Start(new()
         {
-            Level = 41, With = ["Endless", "Colors"],
+            Level = 41,
+            With = ["Endless", "Colors"],
             Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1, ["COLOR_MODE_TUTORIAL_SEEN"] = 1 },
         }).Play();
         Assert.False(IsWarning());

@@ -20,7 +20,9 @@ public class StartGateTests
     {
         ConfigChanges = new Dictionary<string, object?>
         {
-            ["App.LatestAppVersion"] = latest, ["App.MinimumAppVersion"] = minimum, ["App.StoreUrl"] = store,
+            ["App.LatestAppVersion"] = latest,
+            ["App.MinimumAppVersion"] = minimum,
+            ["App.StoreUrl"] = store,
         },
     });
 

@@ -55,7 +55,9 @@ static class VirtualDesktop
 
     static Process Start(string program, string arguments) => Process.Start(new ProcessStartInfo(program, arguments)
     {
-        RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        RedirectStandardInput = true,
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
     })!;
 
     [DllImport("libc", EntryPoint = "setenv")]

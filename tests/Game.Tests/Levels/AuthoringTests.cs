@@ -55,7 +55,10 @@ public sealed class AuthoringTests : IDisposable
     {
         var level = new DravikAssetLevel
         {
-            RandomLevelSize = new(3, 2, 2), RandomBlockPool = [BlockType.Fwd1X1], OfflineRandomSeed = 7, MaxGenerationDuration = 0,
+            RandomLevelSize = new(3, 2, 2),
+            RandomBlockPool = [BlockType.Fwd1X1],
+            OfflineRandomSeed = 7,
+            MaxGenerationDuration = 0,
             DifficultyRatingType = DravikLevelSolver.DifficultyType.AvailableMoves,
         };
         Assert.Equal(level.GetRandomLevel(null, false, false).Blocks, level.GetRandomLevel(null, false, useExistingPositions: true).Blocks);

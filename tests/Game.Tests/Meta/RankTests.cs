@@ -110,7 +110,8 @@ public sealed class RankTests
     {
         using var game = GameHost.Start(new()
         {
-            Level = 40, With = ["Rank", "ChestGame"],
+            Level = 40,
+            With = ["Rank", "ChestGame"],
             Stored = { ["Game.LevelUpBar.Level"] = int.MaxValue, ["Game.LevelUpBar.CurrentProgress"] = 1f, ["ChestGame.LastClaimedKeyRank"] = 30 },
         }).Play();
         game.TakeOut(1);

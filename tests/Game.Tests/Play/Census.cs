@@ -11,7 +11,13 @@ static class Census
     /// <summary>What a screen that is opened for the first time, or a larger level, may add for good.</summary>
     public static Dictionary<string, long> Leeway => new()
     {
-        ["entities"] = 60, ["listeners"] = 600, ["scene objects"] = 4000, ["shown objects"] = 300, ["tweens"] = 10, ["routines"] = 2, ["kilobytes"] = 8000,
+        ["entities"] = 60,
+        ["listeners"] = 600,
+        ["scene objects"] = 4000,
+        ["shown objects"] = 300,
+        ["tweens"] = 10,
+        ["routines"] = 2,
+        ["kilobytes"] = 8000,
     };
 
     public static Dictionary<string, long> Take()

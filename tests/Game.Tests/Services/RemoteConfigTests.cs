@@ -33,7 +33,8 @@ public sealed class RemoteConfigTests
         using var game = new GameHost(new()
         {
             RemoteValues = Values(("Dravik_CameraZoomTutorialLevel", "7"), ("Dravik_ActiveLevelSet", "one"), ("Level_RatePopupLevelInterval", "-2"), ("Level_MinLevelForAds", "9")),
-        }) { ExpectsErrors = true };
+        })
+        { ExpectsErrors = true };
         game.Until(() => GameHost.Contexts.app.isGameReady);
 
         var config = GameHost.Contexts.config;

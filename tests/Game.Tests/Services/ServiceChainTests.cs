@@ -56,7 +56,8 @@ public sealed class ServiceChainTests
                 Region = new(""),
                 StartEngineServices = _ => throw new IOException("down"),
             },
-        }) { ExpectsErrors = true };
+        })
+        { ExpectsErrors = true };
         game.Until(() => Contexts.app.isGameReady, seconds: 12);
 
         Assert.Equal(["InitializeEngineServices: down"], game.Errors);

@@ -17,7 +17,9 @@ static class ChallengeSamples
         ModalService.CloseAllPopups();
     }) with
     {
-        Level = 50, Date = new(2026, 12, 5), With = ["Endless", "Colors", "Winter", "Jigsaws"],
+        Level = 50,
+        Date = new(2026, 12, 5),
+        With = ["Endless", "Colors", "Winter", "Jigsaws"],
     };
 
     static Sample ChallengesPreview => List(wins: 1) with { Level = 17, Coins = 10 };
@@ -48,7 +50,9 @@ static class ChallengeSamples
 
     static Sample ChallengeOffer => new()
     {
-        Level = 11, With = ["Challenges"], Seconds = 7,
+        Level = 11,
+        With = ["Challenges"],
+        Seconds = 7,
         Then = visit => visit.Game.isLevelComplete = true,
     };
 

@@ -19,7 +19,8 @@ static class ColorModeSamples
     {
         Meet(visit, objectives: 1);
         ColorKind.Running!.SpendMoves(1000);
-    }) with { Seconds = 7 };
+    }) with
+    { Seconds = 7 };
 
     static Sample ColorModeQuitWarningPopup => Played(level: 9, visit => visit.Click("GiveUpButton"));
 

@@ -18,7 +18,9 @@ static class GiftSamples
 
     static Sample GiftInEndless => new()
     {
-        Level = 16, With = ["GiftBoxes", "Endless"], Config = { ["Dravik GiftBoxConfig.EndlessLayerStart"] = 1 },
+        Level = 16,
+        With = ["GiftBoxes", "Endless"],
+        Config = { ["Dravik GiftBoxConfig.EndlessLayerStart"] = 1 },
         Before = _ => EndlessService.StartEndlessMode(),
         Then = visit =>
         {

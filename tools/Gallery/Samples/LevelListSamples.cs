@@ -8,7 +8,10 @@ static class LevelListSamples
 
     static Sample MenuOnEarlierLevel => new()
     {
-        Level = 8, With = ["Endless", "Colors", "Jigsaws"], Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 }, Then = visit => visit.Click("PauseButton"),
+        Level = 8,
+        With = ["Endless", "Colors", "Jigsaws"],
+        Stored = { ["Dravik.LevelCategories.HighestLevel"] = 40, ["Dravik.LevelCategories.Seen"] = 1 },
+        Then = visit => visit.Click("PauseButton"),
     };
 
     static Sample LevelGroups => new(LevelCategoriesService.Screen) { Level = 34 };
@@ -21,6 +24,9 @@ static class LevelListSamples
 
     static Sample LevelTilesWithCombos => new(LevelCategoriesService.Screen)
     {
-        Level = 15, With = ["Combo"], Stored = { ["Combo.Level8"] = 4, ["Combo.Level9"] = 12, ["Combo.Level11"] = 7, ["Combo.Level12"] = 3 }, Then = visit => visit.Click("Group 1"),
+        Level = 15,
+        With = ["Combo"],
+        Stored = { ["Combo.Level8"] = 4, ["Combo.Level9"] = 12, ["Combo.Level11"] = 7, ["Combo.Level12"] = 3 },
+        Then = visit => visit.Click("Group 1"),
     };
 }

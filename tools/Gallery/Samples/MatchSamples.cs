@@ -20,7 +20,8 @@ static class MatchSamples
     {
         Collect(visit, 0, 1);
         visit.Click("BoosterButton");
-    }) with { Seconds = 0.7f };
+    }) with
+    { Seconds = 0.7f };
 
     static Sample MatchMovesLate => Playing(visit =>
     {
@@ -28,7 +29,8 @@ static class MatchSamples
         new MatchModeCheats().TurnEverythingToEmojiBlocks();
         visit.Game.ReplaceMatchModeMovesOrSecondsLeft(7);
         visit.Game.ReplaceMatchModeBoosterCount(0);
-    }) with { Config = new() { [Variant] = false }, Seconds = 2.3f };
+    }) with
+    { Config = new() { [Variant] = false }, Seconds = 2.3f };
 
     static Sample MatchTutorialMoves => new(MatchPopups.Tutorial) { Config = { [Variant] = false } };
     static Sample MatchRankUp => new(MatchPopups.RankUp) { Before = visit => visit.Game.ReplaceMatchModeRankStorage(3) };

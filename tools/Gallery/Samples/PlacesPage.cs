@@ -22,11 +22,15 @@ static class PlacesPage
 
     static Sample PlacesInMenu0 => MenuWith(0);
 
-    static Sample MenuWith(int count) => new() { Level = 50, Before = visit =>
+    static Sample MenuWith(int count) => new()
     {
-        visit.Contexts.gameState.isPause = true;
-        visit.Game.CreateGameScreen(new Blueprint("Menu", () => Menu(count)));
-    } };
+        Level = 50,
+        Before = visit =>
+        {
+            visit.Contexts.gameState.isPause = true;
+            visit.Game.CreateGameScreen(new Blueprint("Menu", () => Menu(count)));
+        },
+    };
 
     static SceneObject Menu(int count)
     {

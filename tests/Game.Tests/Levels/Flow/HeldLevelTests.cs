@@ -24,7 +24,8 @@ public sealed class HeldLevelTests
         const int GiftCoins = 1_000_000, SpinCoins = 10_000, FirstLevel = 20;
         using var game = Begin(new()
         {
-            Level = FirstLevel, With = ["GiftBoxes", "Jigsaws", "Wheel"],
+            Level = FirstLevel,
+            With = ["GiftBoxes", "Jigsaws", "Wheel"],
             Config =
             {
                 ["Dravik GiftBoxConfig.LevelInterval"] = 1,

@@ -33,7 +33,9 @@ public sealed class ChallengeRuleTests
     {
         using var game = GameHost.Start(new()
         {
-            Level = 16, ExpectsErrors = true, Config = { ["Challenge.RemoteUnlockLevels"] = "10, x" },
+            Level = 16,
+            ExpectsErrors = true,
+            Config = { ["Challenge.RemoteUnlockLevels"] = "10, x" },
             Stored =
             {
                 ["Dravik.C.0"] = "{ no", ["Dravik.C.1"] = """{"state":9}""",

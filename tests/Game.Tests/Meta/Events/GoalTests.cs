@@ -321,7 +321,10 @@ static class GoalSetup
     {
         Stored = new(setup.Stored)
         {
-            [$"Game.Goals.{slot}.Type"] = (int)type, [$"Game.Goals.{slot}.Start"] = start, [$"Game.Goals.{slot}.End"] = end, [$"Game.Goals.{slot}.State"] = state,
+            [$"Game.Goals.{slot}.Type"] = (int)type,
+            [$"Game.Goals.{slot}.Start"] = start,
+            [$"Game.Goals.{slot}.End"] = end,
+            [$"Game.Goals.{slot}.State"] = state,
         },
     };
 }

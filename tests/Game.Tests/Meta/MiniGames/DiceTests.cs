@@ -143,7 +143,8 @@ public sealed class DiceTests
 
     static GameHost Start(int sureWins, int mostWins) => GameHost.Start(new()
     {
-        Level = 20, With = ["Dice", "Challenges"],
+        Level = 20,
+        With = ["Dice", "Challenges"],
         Config = { ["MiniGames.HigherLowerMinSuccessfulRolls"] = sureWins, ["MiniGames.HigherLowerMaxSuccessfulRolls"] = mostWins },
     }).Play();
 

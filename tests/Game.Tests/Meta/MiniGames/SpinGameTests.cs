@@ -79,7 +79,8 @@ public sealed class SpinGameTests
     {
         using var game = Cleared(new()
         {
-            Level = level, With = [feature],
+            Level = level,
+            With = [feature],
             Config = { ["MiniGames.WheelReSpins"] = -1, ["MiniGames.SlotMachineReSpins"] = -1, ["MiniGames.WheelSpinItemCount"] = segments },
         });
         HashSet<string> outcomes = [];
@@ -116,7 +117,8 @@ public sealed class SpinGameTests
     {
         using var game = Cleared(new()
         {
-            Level = 22, With = ["SlotMachine"],
+            Level = 22,
+            With = ["SlotMachine"],
             Config =
             {
                 ["MiniGames.SlotMachineOnLevelEnd"] = true,

@@ -17,7 +17,9 @@ public static partial class SvgParser
         // Drawing programs write a document type; what it refers to is nobody's business here.
         var settings = new XmlReaderSettings
         {
-            DtdProcessing = DtdProcessing.Ignore, XmlResolver = null, MaxCharactersInDocument = MaximumLength,
+            DtdProcessing = DtdProcessing.Ignore,
+            XmlResolver = null,
+            MaxCharactersInDocument = MaximumLength,
         };
         using var reader = XmlReader.Create(new StringReader(svg), settings);
         var root = XDocument.Load(reader).Root!;
