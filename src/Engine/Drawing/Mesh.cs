@@ -19,4 +19,7 @@ public sealed class Mesh(string name, Vector3[] vertices, Vector3[] normals, int
 
     public Bounds Bounds { get; } = vertices.Length == 0 ? default
         : Bounds.FromMinMax(vertices.Aggregate(Vector3.Min), vertices.Aggregate(Vector3.Max));
+
+    /// <summary>The same body; where it is small, the other is shown.</summary>
+    public Mesh WithSimpler(Mesh simpler) => new(Name, Vertices, Normals, Triangles, Colors) { Uvs = Uvs, Simpler = simpler };
 }

@@ -22,16 +22,18 @@ public static partial class Meshes
     }
 
     /// <summary>A ring: the radius of its middle line and that of its tube.</summary>
-    public static Mesh Torus(float radius, float tube, int steps = 64) => Once(("Torus", radius, tube, steps), () =>
-        Lathe("Torus", steps, [.. Arc(new(radius, 0), tube, -180, 180, 16)]));
+    /// <param name="sides">Of the tube.</param>
+    public static Mesh Torus(float radius, float tube, int steps = 64, int sides = 16) => Once(("Torus", radius, tube, steps, sides), () =>
+        Lathe("Torus", steps, [.. Arc(new(radius, 0), tube, -180, 180, sides)]));
 
     /// <summary>A coin, hub or drum: a cylinder with round edges.</summary>
-    public static Mesh Disc(float radius, float height, float rounding, int steps = 48) => Once(("Disc", radius, height, rounding, steps), () =>
-        Lathe("Disc", steps,
+    /// <param name="bends">Steps of the rounding.</param>
+    public static Mesh Disc(float radius, float height, float rounding, int steps = 48, int bends = 5) =>
+        Once(("Disc", radius, height, rounding, steps, bends), () => Lathe("Disc", steps,
         [
             (new(0, -height / 2), -Vector2.UnitY),
-            .. Arc(new(radius - rounding, rounding - height / 2), rounding, -90, 0, 5),
-            .. Arc(new(radius - rounding, height / 2 - rounding), rounding, 0, 90, 5),
+            .. Arc(new(radius - rounding, rounding - height / 2), rounding, -90, 0, bends),
+            .. Arc(new(radius - rounding, height / 2 - rounding), rounding, 0, 90, bends),
             (new(0, height / 2), Vector2.UnitY),
         ]));
 
