@@ -11,9 +11,10 @@ namespace Dravik.Meta.Events.Winter.Views;
 static class WinterBoxesLayout
 {
     static readonly Vector3 upright = new(90, 0, 0);
+    static readonly Mesh dayPlate = Plate(0.31f), checkPlate = Plate(0.25f);
 
     [Blueprint(WinterEventLevel.Box)]
-    static SceneObject Plain() => DayBox(Color.Hex("#FFF4DC"), Meshes.Disc(0.31f, 0.06f, 0.025f), upright, Palette.White);
+    static SceneObject Plain() => DayBox(Color.Hex("#FFF4DC"), dayPlate, upright, Palette.White);
 
     [Blueprint(WinterEventLevel.SpecialBox)]
     static SceneObject Special() => DayBox(Palette.Yellow, WinterModels.Star(1.02f, 0.06f), default, Color.Hex("#FFE07A"));
@@ -44,8 +45,11 @@ static class WinterBoxesLayout
         (twinkles.Speed, twinkles.Size, twinkles.SizeOverLife) = (0.2f, new(0.25f, 0.45f), new(new(0, 0), new(0.3f, 1), new(1, 0)));
 
         view.Claimed = new("Claimed", model.Transform, active: false);
-        view.Claimed.Transform.AddPiece(Meshes.Disc(0.25f, 0.06f, 0.025f), Palette.Green, new(0.3f, 0.26f, -0.53f), upright);
+        view.Claimed.Transform.AddPiece(checkPlate, Palette.Green, new(0.3f, 0.26f, -0.53f), upright);
         view.Claimed.Transform.AddSprite(Picture.Find("Check"), 0.36f, new(0.3f, 0.26f, -0.58f), order: WinterModels.BelowStage);
         return box.SceneObject;
     }
+
+    static Mesh Plate(float radius) =>
+        Meshes.Disc(radius, 0.06f, 0.025f).WithSimpler(Meshes.Disc(radius, 0.06f, 0.025f, steps: 24, bends: 2));
 }

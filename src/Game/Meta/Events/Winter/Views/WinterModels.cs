@@ -21,6 +21,11 @@ static class WinterModels
     static readonly Mesh tier = Meshes.Turned("Tier",
         [new(0, 0), new(0.9f, 0), new(0.98f, 0.03f), new(1, 0.08f), new(0.96f, 0.15f), new(0.6f, 0.48f), new(0, 1.15f)]);
 
+    /// <summary>The snow on a tier's rim.</summary>
+    static readonly Mesh rim = Meshes.Torus(1, 0.05f).WithSimpler(Meshes.Torus(1, 0.05f, steps: 48, sides: 8));
+
+    static readonly Mesh bauble = Meshes.Sphere().WithSimpler(Meshes.Sphere(steps: 8));
+
     public static Mesh Star(float size, float depth) => Meshes.Extrude(StarPath, size, depth, depth / 3);
 
     public static void Glow(Transform parent, Vector3 at, float size, Color color) =>
@@ -92,7 +97,7 @@ static class WinterModels
             var (y, share) = (size.Y * (0.1f + 0.155f * i), 1 - 0.165f * i);
             fir.AddPiece(tier, Color.Lerp(color, Palette.Green, 0.05f * i), new(0, y, 0),
                 scale: size * new Vector3(share, 0.36f - 0.03f * i, share), finish: Finishes.Matte);
-            fir.AddPiece(Meshes.Torus(1, 0.05f), Palette.White, new(0, y + size.Y * 0.012f, 0),
+            fir.AddPiece(rim, Palette.White, new(0, y + size.Y * 0.012f, 0),
                 scale: size * new Vector3(share * 0.97f, 0.3f, share * 0.97f), finish: Finishes.Matte);
             rims[i] = (y, new Vector2(size.X, size.Z) * share);
         }
@@ -108,7 +113,7 @@ static class WinterModels
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
                 var at = new Vector3(sin * radius.X, y - baubleSize / 2, cos * radius.Y);
-                tree.Fir.AddPiece(Meshes.Sphere(), lights[(i + row) % lights.Length], at, scale: new(baubleSize));
+                tree.Fir.AddPiece(bauble, lights[(i + row) % lights.Length], at, scale: new(baubleSize));
             }
         }
     }
@@ -124,6 +129,6 @@ static class WinterModels
         man.AddPiece(Meshes.Disc(0.27f, 0.36f, 0.04f), Palette.Ink, new(0, 1.82f, 0));
         man.AddPiece(Meshes.Cylinder(topRadius: 0.05f), Palette.Orange, new(0, 1.3f, -0.55f), new(-90, 0, 0), new(0.15f, 0.4f, 0.15f));
         foreach (var coal in (Vector3[])[new(-0.15f, 1.43f, -0.37f), new(0.15f, 1.43f, -0.37f), new(0, 0.7f, -0.57f), new(0, 0.42f, -0.62f)])
-            man.AddPiece(Meshes.Sphere(), Palette.Ink, coal, scale: new(0.11f));
+            man.AddPiece(bauble, Palette.Ink, coal, scale: new(0.11f));
     }
 }
