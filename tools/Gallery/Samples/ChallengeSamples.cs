@@ -48,13 +48,7 @@ static class ChallengeSamples
 
     static Sample LifeStoreWithProduct => LifeStore with { Config = new() { ["App.ScriptableProducts"] = new[] { new { Kind = "Life", ProductName = "life", StoreId = "life" } } } };
 
-    static Sample ChallengeOffer => new()
-    {
-        Level = 11,
-        With = ["Challenges"],
-        Seconds = 7,
-        Then = visit => visit.Game.isLevelComplete = true,
-    };
+    static Sample ChallengeOffer => new("Dravik LevelCompleteChallengeOfferPopup") { Level = 51, With = ["Challenges"] };
 
     static Sample ChallengeMoves => Playing(ChallengeDifficulty.Normal, visit => visit.Game.ReplaceChallengeRemainingMoves(3));
 
