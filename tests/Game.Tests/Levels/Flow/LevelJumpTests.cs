@@ -47,6 +47,18 @@ public sealed class LevelJumpTests
         ModalService.CloseAllPopups();
         game.Seconds(1);
         Assert.Equal(isTold, GameHost.Find("Advice.Shuffle") != null);
+        if (!isTold) return;
+
+        LevelCategoriesService.Play(34);
+        game.Seconds(2);
+        ModalService.CloseAllPopups();
+        game.Seconds(1);
+        Assert.Null(GameHost.Find("Advice.Shuffle"));
+        LevelCategoriesService.Play(level - 1);
+        game.Seconds(2);
+        ModalService.CloseAllPopups();
+        game.Seconds(1);
+        Assert.NotNull(GameHost.Find("Advice.Shuffle"));
     }
 
     [Fact]
