@@ -17,6 +17,9 @@ public static class PrizeModels
     /// <summary>The sides of a gift: without its lid one looks into it.</summary>
     static readonly Mesh walls = Meshes.Extrude("M9 0H85L90 1L93 4L94 9V85L93 90L90 93L85 94H9L4 93L1 90L0 85V9L1 4L4 1ZM6 6V88H88V6Z", 0.94f, 0.8f, 0.02f);
 
+    static readonly Mesh knot = Meshes.Sphere().WithSimpler(Meshes.Sphere(steps: 8));
+    static readonly Mesh loops = Meshes.Torus(0.15f, 0.05f, 32).WithSimpler(Meshes.Torus(0.15f, 0.05f, steps: 16, sides: 8));
+
     static readonly Mesh bowl = Meshes.Turned("Cup",
     [
         new(0, -0.42f), new(0.24f, -0.42f), new(0.22f, -0.37f), new(0.1f, -0.32f), new(0.06f, -0.24f), new(0.06f, -0.14f), new(0.11f, -0.08f),
@@ -44,12 +47,12 @@ public static class PrizeModels
         lid.AddPiece(Meshes.RoundedBox(size, 0.07f), Color.Lerp(paper, Palette.White, 0.15f));
         lid.AddPiece(Meshes.RoundedBox(size with { X = 0.18f } + new Vector3(0.03f), 0.04f), ribbon);
         lid.AddPiece(Meshes.RoundedBox(size with { Z = 0.18f } + new Vector3(0.03f), 0.04f), ribbon);
-        lid.AddPiece(Meshes.Sphere(), ribbon, new(0, 0.19f, 0), scale: new(0.22f));
+        lid.AddPiece(knot, ribbon, new(0, 0.19f, 0), scale: new(0.22f));
         foreach (var side in (int[])[-1, 1])
         {
             var loop = new SceneObject("Loop", lid).Transform;
             loop.LocalAngles = new(0, -35, side * 28);
-            loop.AddPiece(Meshes.Torus(0.15f, 0.05f, 32), ribbon, new(side * 0.33f, 0.15f, 0), upright, new(1.35f, 1.9f, 0.9f));
+            loop.AddPiece(loops, ribbon, new(side * 0.33f, 0.15f, 0), upright, new(1.35f, 1.9f, 0.9f));
         }
         return gift.SceneObject;
     }
