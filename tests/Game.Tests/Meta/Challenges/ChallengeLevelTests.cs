@@ -14,7 +14,7 @@ namespace Dravik.Tests.Meta.Challenges;
 public sealed class ChallengeLevelTests
 {
     /// <summary>No limit asks for a quicker hand than this.</summary>
-    const float SecondsForATap = 0.9f;
+    const float SecondsForATap = 1.15f;
 
     static GameContext Game => GameHost.Contexts.game;
 
