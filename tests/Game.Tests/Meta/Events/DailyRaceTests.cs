@@ -84,6 +84,7 @@ public sealed class DailyRaceTests
     {
         using var game = Begin(Setup());
         Join(game, "Difficulty1Button");
+        Racers.Rivals.First().ReplaceDailyRaceNpcIndex(0);
         game.ShiftClock(DailyRaceService.Duration - TimeSpan.FromMinutes(1));
         RankUp(game, DailyRaceService.GetGoalLevels() - 1);
         Assert.Equal(Milestones[0], Milestones[1..].Max());
@@ -91,6 +92,26 @@ public sealed class DailyRaceTests
         game.ShiftClock(TimeSpan.FromMinutes(1));
         NextOccasion(game);
         Assert.Contains("final_rank=1 ", game.Reports("daily_race_end").Single());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Who_falls_short_of_the_goal_can_come_in_any_place(int difficulty)
+    {
+        using var game = GameHost.Start(Setup());
+        var places = new SortedSet<int>();
+        for (var race = 0; race < 1000; race++)
+        {
+            DailyRaceService.StartDailyRace(difficulty);
+            Racers.Self.ReplaceDailyRaceMilestone(race % DailyRaceService.GetGoalLevels());
+            game.ShiftClock(DailyRaceService.Duration);
+            game.Frames();
+            DailyRaceService.UpdateDailyRaceStatus();
+            places.Add(Racers.Self.dailyRaceRank.Value + 1);
+        }
+        Assert.Equal([1, 2, 3, 4, 5], places);
     }
 
     [Fact]

@@ -51,7 +51,10 @@ public class DailyRaceConfig
 
     public required string DailyRaceDifficultyNpcSpeedModifiers { get; init; }
 
-    /// <summary>From the share of the time to the share of the way, which for a rival ends one short of the goal.</summary>
+    /// <summary>
+    /// From the share of the time to the share of the way, which for a rival ends one short of the goal. A race that is stored knows
+    /// its curves by their numbers, so new ones go to the end.
+    /// </summary>
     [MinLength(1)] public required Curve[] DailyRaceNpcProgress { get; init; }
 
     /// <summary>What reports call the goal.</summary>
