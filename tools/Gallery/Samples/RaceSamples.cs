@@ -26,9 +26,9 @@ static class RaceSamples
 
     static Sample RaceWon => Racing(null, milestones: 10, hours: 1) with { Seconds = 1.8f };
 
-    static Sample RaceSecond => Racing(null, milestones: 8, hours: 0) with
+    static Sample RaceSecond => Racing(null, milestones: 5, hours: 0) with
     {
-        Config = new() { ["Dravik Daily Race Config.DailyRaceNpcSpeed"] = "1,0.2,0.2,0.2" },
+        Config = new() { ["Dravik Daily Race Config.DailyRaceNpcSpeed"] = "1,0.1,0.1,0.1" },
         Then = RunOut,
     };
 
