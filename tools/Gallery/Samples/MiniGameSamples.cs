@@ -32,6 +32,8 @@ static class MiniGameSamples
     static Sample DiceTumbling => HigherLowerPopUpView with { Then = BetHigher, Seconds = 1.55f };
     static Sample DiceWon => HigherLowerPopUpView with { Then = BetHigher, Seconds = 4.3f };
 
+    static Sample DiceLastWin => DiceWon with { Config = new() { ["MiniGames.HigherLowerMaxSuccessfulRolls"] = 1 }, Seconds = 8 };
+
     static Sample DiceLost => DiceWon with
     {
         Config = new() { ["MiniGames.HigherLowerMinSuccessfulRolls"] = 0, ["MiniGames.HigherLowerMaxSuccessfulRolls"] = 0 },

@@ -28,7 +28,7 @@ public sealed class MiniGamesConfig
 
     public required int HigherLowerChallengeLevelInterval { get; set; }
 
-    /// <summary>Bets after so many are lost. Below 0 none has to be.</summary>
+    /// <summary>Bets after so many are lost, so none is offered after a win. Below 0 none has to be.</summary>
     public required int HigherLowerMaxSuccessfulRolls { get; set; }
 
     /// <summary>So many of the first bets are won.</summary>

@@ -77,12 +77,11 @@ public sealed class DiceTests
     [InlineData(false, false)]
     public void A_loss_is_saved_by_a_video_or_given_up(bool saves, bool wasWonBefore)
     {
-        using var game = Start(sureWins: 1, mostWins: 1);
+        using var game = Start(sureWins: 0, mostWins: 0);
         Third.ReplaceChallengeReward(101);
         Third.isChallengeRewardClaimed = wasWonBefore;
         game.Enter(2);
         game.TakeOut();
-        game.PressAtRest("HigherButton");
         game.Until(() => CanPress("HigherButton"), seconds: 20);
         game.PressAtRest(Shown.Pips().Sum() > 7 ? "HigherButton" : "LowerButton");
         game.PressAtRest("SaveRewardButton");
@@ -93,8 +92,31 @@ public sealed class DiceTests
         LeaveChallenge(game);
 
         Assert.Single(game.Reports("currency_receive"));
-        Assert.Equal(!saves ? 0 : wasWonBefore ? 100 : 202, Coins);
+        Assert.Equal(!saves ? 0 : wasWonBefore ? 50 : 101, Coins);
         Assert.Equal(101, Third.challengeReward.Value);
+    }
+
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(2, 1)]
+    public void After_the_last_bet_that_can_be_won_there_are_only_the_coins_to_take(int sureWins, int mostWins)
+    {
+        using var game = Start(sureWins, mostWins);
+        var reward = Third.challengeReward.Value;
+        game.Enter(2).TakeOut();
+        for (var win = 1; win <= sureWins; win++)
+        {
+            game.Until(() => CanPress("HigherButton"), seconds: 20);
+            game.PressAtRest("HigherButton");
+            reward *= 2;
+        }
+        game.Until(() => CanPress("ContinueButton"), seconds: 20);
+        game.Seconds(2);
+        Assert.Equal((false, false), (CanPress("HigherButton"), CanPress("LowerButton")));
+        Assert.Equal($"You won {reward} coins!", GameHost.Find<HigherLowerPopUpView>()!.Title.Text);
+        game.Escape();
+        LeaveChallenge(game);
+        Assert.Equal(reward, Coins);
     }
 
     [Theory]

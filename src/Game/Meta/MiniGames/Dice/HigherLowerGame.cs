@@ -25,6 +25,10 @@ public sealed class HigherLowerGame(GameEntity dice, GameEntity challenge, MiniG
 
     public bool IsWon => Bet == Bet.Higher ? Total >= lastTotal : Total <= lastTotal;
 
+    /// <summary>Another bet would be lost for sure.</summary>
+    public bool IsOver => config.HigherLowerMaxSuccessfulRolls >= 0
+        && Rolls > Math.Max(config.HigherLowerMinSuccessfulRolls, config.HigherLowerMaxSuccessfulRolls);
+
     /// <summary>What the challenge will pay. One that was won before pays half of what it holds.</summary>
     public int CurrentReward
     {
@@ -63,7 +67,7 @@ public sealed class HigherLowerGame(GameEntity dice, GameEntity challenge, MiniG
         if (Bet == Bet.Unset) return null;
         if (Rolls <= config.HigherLowerMinSuccessfulRolls)
             return Bet == Bet.Lower ? GetRandomResultWithMaxSum(lastTotal) : GetRandomResultWithMinSum(lastTotal);
-        if (config.HigherLowerMaxSuccessfulRolls < 0 || Rolls <= config.HigherLowerMaxSuccessfulRolls) return null;
+        if (!IsOver) return null;
         return Bet switch
         {
             Bet.Lower when lastTotal < Most => GetRandomResultWithMinSum(lastTotal + 1),

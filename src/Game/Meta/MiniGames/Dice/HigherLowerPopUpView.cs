@@ -108,12 +108,13 @@ public sealed class HigherLowerPopUpView : ModalUiPopup, IModalDelegate, IAnyRol
     void ShowWon()
     {
         var before = game.CurrentReward;
-        game.CurrentReward *= 2;
+        var coins = game.CurrentReward = 2 * before;
         Contexts.audio.CreateGameAudio(Contexts.config.skin.SkinFull);
         TrackOffer(Free);
         Stamp(WonImage, 2);
-        OfferBets(HideButtons().Insert(0, Count(before, game.CurrentReward, () => Flare.SetActive(true)))
-            .AppendInterval(1).Append(Say(texts => texts.MiniGameHigherLowerDoubleCoinsAgain)).AppendInterval(0.25f));
+        var sequence = HideButtons().Insert(0, Count(before, coins, () => Flare.SetActive(true))).AppendInterval(1);
+        if (game.IsOver) sequence.Append(Say(texts => texts.MiniGameHigherLowerWonCoins(coins.ToText()))).Append(ContinueButton.Cue().Show());
+        else OfferBets(sequence.Append(Say(texts => texts.MiniGameHigherLowerDoubleCoinsAgain)).AppendInterval(0.25f));
     }
 
     /// <summary>The coins are gone, also for a game that is closed now; a video brings them back.</summary>
