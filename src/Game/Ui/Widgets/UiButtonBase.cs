@@ -35,6 +35,9 @@ public abstract class UiButtonBase : Widget, IPointerEnter, IPointerExit, IPoint
 
     public bool RespondsToInteraction => IsInteractable && (clicked != null || !NeedsListener) && UiElement.IsEnabledInHierarchy;
 
+    /// <summary>Pressed, and a release now would click it.</summary>
+    public bool IsHeld => pose == ButtonPose.Pressed && isUnderPointer;
+
     protected virtual bool NeedsListener => true;
     protected virtual bool RisesUnderPointer => true;
 

@@ -73,6 +73,53 @@ public sealed class CoinMultiplierTests
     }
 
     [Fact]
+    public void The_needle_rests_while_its_button_is_held_and_pays_where_it_is_released()
+    {
+        using var game = GameHost.Start(new()).Play();
+        InteractiveCoinMultiplierService.OpenRewardPopup(GoldenBlockService.Popup, 10, 1);
+        game.Seconds(2);
+        var button = GameHost.Middle(GameHost.Find("MultiplyButton")!);
+        HoldOn("x2");
+        game.Host.LoseFocus();
+        SeeItRun();
+
+        game.Host.Release();
+        HoldOn("x5");
+        game.Host.Release();
+        game.SitThroughVideo(givesUp: true);
+        SeeItRun();
+
+        HoldOn("x3");
+        game.Host.MovePointer(default);
+        SeeItRun();
+        game.Until(() => Lit() == "x5");
+        game.Host.MovePointer(button);
+        game.Seconds(1);
+        game.Host.Release();
+        game.SitThroughVideo();
+        Assert.Equal(50, Coins);
+
+        void HoldOn(string piece)
+        {
+            game.Until(() => Lit() == piece);
+            game.Host.MovePointer(button);
+            game.Host.Press();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                game.Frames();
+                Assert.Equal(piece, Lit());
+            }
+        }
+
+        void SeeItRun()
+        {
+            foreach (var piece in (string[])["x2", "x3", "x5"]) game.Until(() => Lit() == piece, seconds: 2);
+        }
+
+        static string Lit() => GameHost.Find<InteractiveCoinMultiplierView>()!.Gauge.Lit!.Text.Text;
+    }
+
+    [Fact]
     public void An_extra_is_shown_and_multiplied_with_the_coins()
     {
         using var game = GameHost.Start(new() { Config = { ["CoinMultiplier.InteractiveCoinMultiplierMultipliers"] = " 4;;" } }).Play();

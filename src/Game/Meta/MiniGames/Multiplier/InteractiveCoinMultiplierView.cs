@@ -10,7 +10,7 @@ namespace Dravik.Meta.MiniGames.Multiplier;
 /// The multiplier within a popup, which calls <see cref="Setup"/> when it is linked and <see cref="ShowCancelButton"/> when
 /// the multiplier has come in. It pays by itself, and once.
 /// </summary>
-public sealed class InteractiveCoinMultiplierView : Component, IInteractiveCoinMultiplierStateListener
+public sealed class InteractiveCoinMultiplierView : Component, IInteractiveCoinMultiplierStateListener, IUpdated
 {
     /// <summary>Seconds for which a popup shows the outcome before it goes on.</summary>
     public const float Linger = 1.5f;
@@ -59,6 +59,12 @@ public sealed class InteractiveCoinMultiplierView : Component, IInteractiveCoinM
         cancelFade = Tweens.Sequence().Unscaled().Target(this)
             .InsertCallback(offer.CancelDelay, () => CancelGroup.BlocksRaycasts = true)
             .Insert(offer.CancelDelay, CancelGroup.FadeTo(1, CancelFade));
+    }
+
+    /// <summary>The needle rests while its button is held, so that a click pays what was lit when it began.</summary>
+    public void Update()
+    {
+        if (phase == Phase.Running && needle is { isEnabled: true }) needle.isInteractiveCoinMultiplierMoving = !Multiply.Button.IsHeld;
     }
 
     public void OnInteractiveCoinMultiplierState(GameEntity entity, int multiplierValue, int index)
