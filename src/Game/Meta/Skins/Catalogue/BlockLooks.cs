@@ -16,7 +16,7 @@ static class BlockLooks
 
     public static BlockModelContainer Toy { get; } = Make("toy", new() { Radius = 0.05f, Knobs = 0.1f },
         ColorSet.Layers("#E4F3FF", "#FFF3CF", "#E8453C", "#FFC21A", "#2FA84F", "#1E7FD6"),
-        ColorSet.Layers("#FFF2DD", "#FFDCC7", "#1E7FD6", "#F2F2F2", "#E8453C"),
+        ColorSet.Layers("#FFF2DD", "#FFDCC7", "#1E7FD6", "#2FA84F", "#E8453C"),
         ColorSet.Layers("#EAF8E6", "#D5EFF5", "#FF8A1E", "#2FA84F", "#FFC21A", "#8B5BD6"));
 
     public static BlockModelContainer Balloon { get; } = Make("balloon", new() { Radius = 0.24f, Gap = 0.01f },
