@@ -3,7 +3,11 @@ using Dravik.Composition;
 using Dravik.Ecs;
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Input;
+using Dravik.Engine.Maths;
+using Dravik.Engine.Physics;
 using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.CameraRig;
 using Dravik.Puzzle.Tutorial;
 using Xunit;
 
@@ -12,6 +16,9 @@ namespace Dravik.Tests.Puzzle;
 public sealed class TutorialTests
 {
     static GameContext Game => GameHost.Contexts.game;
+
+    /// <summary>Of the pointer that shows where to click.</summary>
+    static Vector3 Tip => GameHost.Find<TutorialView>()!.Hand.Transform.Parent!.Position;
 
     /// <param name="level">From 1. The last one has blocks that must be turned first.</param>
     [Theory, InlineData(1), InlineData(2), InlineData(11)]
@@ -25,11 +32,33 @@ public sealed class TutorialTests
             Assert.True(taps < 100);
             game.Until(() => Game.hasTutorialSwipe || Game.isLevelComplete, seconds: 5);
             if (Game.isLevelComplete) break;
-            var point = Game.camera.Value.WorldToScreenPoint(Assert.Single(Game.tutorialSwipe.Points));
+            var point = Game.camera.Value.WorldToScreenPoint(Tip);
             game.Click(new Vector2(point.X, point.Y));
             game.Seconds(0.6);
         }
         Assert.False(Game.hasTutorialSwipe);
+    }
+
+    [Fact]
+    public void The_pointer_s_tip_lies_on_its_face_however_the_shape_is_turned()
+    {
+        using var game = Start(11);
+        game.Frames(4);
+        foreach (var popup in Game.GetGroup(GameMatcher.Modal).ToArray()) popup.isDestroyed = true;
+        game.Until(() => Game.hasTutorialSwipe, seconds: 5);
+        for (var turn = 0; turn < 40; turn++)
+        {
+            CameraService.Rotate(GameHost.Contexts, new(25, 10));
+            game.Frames(2);
+            Assert.Equal(FaceAt(Assert.Single(Game.tutorialSwipe.Points)), FaceAt(Tip));
+        }
+
+        static (GameEntity?, Vector3Int) FaceAt(Vector3 point)
+        {
+            var camera = Game.camera.Value.Transform.Position;
+            Assert.True(Collisions.Raycast(new(camera, point - camera), out var hit));
+            return (BlockService.FindBlock(hit), Vector3Int.Round(hit.Normal));
+        }
     }
 
     [Fact]

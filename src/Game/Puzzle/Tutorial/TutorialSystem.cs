@@ -9,6 +9,9 @@ namespace Dravik.Puzzle.Tutorial;
 /// <summary>Points at the next block to tap, or asks to turn the shape until that has been done.</summary>
 public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
 {
+    /// <summary>The share of a face's width that the slant must leave: nobody hits a narrower one.</summary>
+    const float Narrowest = 0.2f;
+
     readonly Group<GameEntity> blocks = contexts.game.GetGroup(BlockService.BlockMatcher);
     readonly Group<GameEntity> fadingIn = contexts.game.GetGroup(GameMatcher.FadingIn);
 
@@ -83,7 +86,8 @@ public sealed class TutorialSystem(Contexts contexts) : IExecuteSystem
         {
             if (block.IsRotateBlock() && MathF.Abs(Vector3.Dot(side, axis)) > 0.5f != turns) continue;
             var face = place + (Vector3)side / 2;
-            if (Collisions.Raycast(new(camera, Vector3.Normalize(face - camera)), out var hit)
+            var sight = Vector3.Normalize(face - camera);
+            if (Vector3.Dot(side, -sight) > Narrowest && Collisions.Raycast(new(camera, sight), out var hit)
                 && BlockService.FindBlock(hit) == block && Vector3.Dot(hit.Normal, side) > 0.5f) return face;
         }
         return null;

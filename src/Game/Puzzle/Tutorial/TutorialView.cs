@@ -1,4 +1,5 @@
 using Dravik.Engine.Drawing;
+using Dravik.Engine.Physics;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Ui.Views;
@@ -14,6 +15,9 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
 
     /// <summary>From the middle of a face, in blocks: the pointer leaves its arrow to be read.</summary>
     static readonly Vector3 besideTheArrow = new(0.24f, -0.24f, 0);
+
+    /// <summary>The share of a face's width that the slant must leave for that. On a narrower one the pointer moves inwards.</summary>
+    const float WideEnough = 0.75f;
 
     public SceneObject Infinity;
     public SpriteRenderer Hand;
@@ -47,7 +51,13 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
 
     public void LateUpdate()
     {
-        if (Contexts is { game.hasCamera: true }) Transform.Rotation = Contexts.game.camera.Value.Transform.Rotation;
+        if (Contexts is not { game.hasCamera: true }) return;
+        var camera = Contexts.game.camera.Value.Transform;
+        Transform.Rotation = camera.Rotation;
+        var sight = Vector3.Normalize(Transform.Position - camera.Position);
+        if (!Contexts.game.hasTutorialSwipe || !Collisions.Raycast(new(camera.Position, sight), out var face)) return;
+        var room = MathF.Min(1, Vector3.Dot(face.Normal, -sight) / WideEnough);
+        Hand.Transform.Parent!.LocalPosition = besideTheArrow * room * room / Transform.LocalScale.X;
     }
 
     public void OnAnyTutorialSwipe(GameEntity entity, Vector3[] points)
@@ -84,7 +94,6 @@ public sealed class TutorialView : EngineView, ILateUpdated, IAnyTutorialSwipeLi
     {
         var hand = Hand.Transform.Parent!;
         hand.LocalScale = Vector3.One;
-        hand.LocalPosition = besideTheArrow / Transform.LocalScale.X;
         Hand.Picture = FingerUp;
         return Tweens.Sequence()
             .AppendInterval(0.5f)
