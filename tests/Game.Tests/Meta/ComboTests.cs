@@ -69,12 +69,25 @@ public sealed class ComboTests
 
         LevelService.StartLevel(11);
         game.Resume();
+        result = WinWithOneBlock(game);
+        Assert.Equal(("Best combo", $"x{best}", false), (result.ResultText.Text, result.ComboLevelText.Text, result.LeftPopper.IsActiveAndEnabled));
+    }
+
+    [Fact]
+    public void A_level_without_a_combo_says_so_and_pays_nothing_for_it()
+    {
+        using var game = Start();
+        var result = WinWithOneBlock(game);
+        Assert.Equal(("No combo yet", "x0", false), (result.ResultText.Text, result.ComboLevelText.Text, result.CoinRow.IsActiveAndEnabled));
+    }
+
+    static ComboResultModalUiPopup WinWithOneBlock(GameHost game)
+    {
         foreach (var block in GameHost.Blocks.Skip(1)) block.Close();
         game.Frames();
         game.TakeOut();
         game.Await(ComboResult.Popup);
-        result = GameHost.Find<ComboResultModalUiPopup>()!;
-        Assert.Equal(("Best combo", $"x{best}", false), (result.ResultText.Text, result.ComboLevelText.Text, result.LeftPopper.IsActiveAndEnabled));
+        return GameHost.Find<ComboResultModalUiPopup>()!;
     }
 
     [Fact]

@@ -30,7 +30,12 @@ public sealed class ComboResultModalUiPopup : ModalUiPopup
     {
         base.Link(contexts, entity);
         var result = entity.hasComboResultState ? entity.comboResultState : new();
-        ResultText.LocalizeTextKey = result.IsRecord ? "Combo.Result.Record" : "Combo.Result.NoRecord";
+        ResultText.LocalizeTextKey = result switch
+        {
+            { IsRecord: true } => "Combo.Result.Record",
+            { ComboLevel: 0 } => "Combo.Result.None",
+            _ => "Combo.Result.NoRecord",
+        };
         ComboLevelText.Text = FormattableString.Invariant($"x{result.ComboLevel}");
         contexts.audio.CreateAppAudio(result.IsRecord ? recordSound : resultSound);
 
