@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
 
-/// <summary>The set ends with level 231; from there on only the completed levels count on.</summary>
+/// <summary>From the last level of the set on, only the completed levels count on.</summary>
 public sealed class StoredPlaceTests
 {
     const int End = 230;
@@ -19,9 +19,9 @@ public sealed class StoredPlaceTests
     [InlineData(-1, 41, 41)]
     [InlineData(int.MaxValue, 41, 41)]
     [InlineData("text", 41, 41)]
-    [InlineData(500, 230, 500)]
+    [InlineData(500, End, 500)]
     [InlineData(500, "text", 500)]
-    [InlineData("text", 230, 500)]
+    [InlineData("text", End, 500)]
     public void The_sound_value_heals_the_damaged_one(object completed, object highest, int expected)
     {
         using var game = GameHost.Start(new()
