@@ -3,6 +3,7 @@ using Dravik.Levels.Saves;
 using Dravik.Meta.Powerups.Bombs;
 using Dravik.Meta.Powerups.Drills;
 using Dravik.Meta.Powerups.Shuffles;
+using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Meta.Powerups;
 
@@ -70,8 +71,12 @@ public sealed class PowerUpsAvailableSystem(Contexts contexts) : IExecuteSystem
 {
     readonly Group<GameEntity> fadingIn = contexts.game.GetGroup(GameMatcher.FadingIn);
 
+    /// <summary>A keyhole that opens is as good as gone.</summary>
+    readonly Group<GameEntity> standing = contexts.game.GetGroup(BlockService.BlockMatcher.NoneOf(GameMatcher.LockedBlockUnlock));
+
     public void Execute() => contexts.game.isPowerUpsAvailable =
         contexts.game is { hasCurrentLevel: true, isLevelCompleteRequested: false, isCameraReset: false }
         && !LevelService.IsOver
-        && fadingIn.Count == 0;
+        && fadingIn.Count == 0
+        && standing.Count > 0;
 }

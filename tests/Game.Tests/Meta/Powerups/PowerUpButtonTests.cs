@@ -1,18 +1,23 @@
+using Dravik.Ecs;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Powerups;
 using Dravik.Meta.Rewards;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Xunit;
 using static Dravik.Tests.Meta.Powerups.PowerupPlay;
+using static Dravik.Tests.Puzzle.Shapes;
 
 namespace Dravik.Tests.Meta.Powerups;
 
 public sealed class PowerUpButtonTests
 {
+    static GameContext Game => PowerupPlay.Game;
+
     [Theory]
     [InlineData(PowerupType.Bomb, 13, 60)]
     [InlineData(PowerupType.Drill, 19, 80)]
@@ -130,6 +135,23 @@ public sealed class PowerUpButtonTests
         game.TakeOut();
         game.Frames(2);
         Assert.False(Game.isLevelComplete || Game.isPowerUpsAvailable);
+    }
+
+    [Theory]
+    [InlineData(PowerupType.Bomb, 1, false)]
+    [InlineData(PowerupType.Drill, 1, false)]
+    [InlineData(PowerupType.Shuffle, 1, false)]
+    [InlineData(PowerupType.Bomb, 2, true)]
+    public void None_is_had_while_the_last_keyhole_opens(PowerupType type, int keyholes, bool isHad)
+    {
+        using var game = Start(28);
+        var blocks = Begin(game, [.. Enumerable.Range(0, keyholes).Select(place => At(2 * place, 0, 0, BlockType.KeyholeBlock1x1))]);
+        Game.ReplaceBlockKeyCount(1);
+        game.Tap(blocks[0]);
+        Assert.True(blocks[0].hasLockedBlockUnlock);
+        game.Click($"{type}Button");
+        game.Frames(2);
+        Assert.Equal((isHad, isHad), (IsAnyActive, Coins < 1000));
     }
 
     [Theory]
