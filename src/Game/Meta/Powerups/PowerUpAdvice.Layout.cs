@@ -18,7 +18,7 @@ public static class PowerUpAdviceLayout
     {
         box.Advice("Advice.Bomb", () => Exists(waitingBomb), Explanation.Duration);
         box.Advice("Advice.Drill", () => Exists(waitingDrill), Explanation.Duration);
-        box.Advice("Advice.Shuffle", () => IsNew(shuffle));
+        box.Advice("Advice.Shuffle", () => IsNew(shuffle), Explanation.Duration);
     }
 
     static bool IsNew(Powerup powerup) =>

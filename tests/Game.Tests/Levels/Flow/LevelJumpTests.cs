@@ -1,6 +1,7 @@
 using Dravik.Levels.Categories;
 using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
+using Dravik.Ui.Widgets;
 using Xunit;
 
 namespace Dravik.Tests.Levels.Flow;
@@ -59,6 +60,8 @@ public sealed class LevelJumpTests
         ModalService.CloseAllPopups();
         game.Seconds(1);
         Assert.NotNull(GameHost.Find("Advice.Shuffle"));
+        game.Seconds(Explanation.Duration + 1);
+        Assert.Equal(0, GameHost.Find("Advice.Shuffle")!.Get<Advice>()!.Group.Alpha);
     }
 
     [Fact]
