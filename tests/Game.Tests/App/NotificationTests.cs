@@ -85,6 +85,17 @@ public class NotificationTests
     }
 
     [Fact]
+    public void A_long_one_stays_until_it_is_read()
+    {
+        using var game = GameHost.Start(new());
+        Schedule(1, new('m', 84), 0);
+        game.Seconds(7.8);
+        Assert.NotNull(Shown);
+        game.Seconds(0.7);
+        Assert.Null(Shown);
+    }
+
+    [Fact]
     public void A_clock_that_is_set_back_hides_none()
     {
         using var game = GameHost.Start(new());

@@ -121,7 +121,7 @@ public sealed class BuildingBlockTests
     }
 
     [Fact]
-    public void A_control_that_comes_to_light_under_a_still_pointer_is_explained_once_that_moves()
+    public void A_control_that_comes_to_light_under_a_still_pointer_is_explained_once_that_moves_and_until_it_is_read()
     {
         using var game = Start();
         game.Host.MovePointer(Screen.Size / 2 - Vector2.UnitX);
@@ -132,8 +132,10 @@ public sealed class BuildingBlockTests
         game.Seconds(1);
         Assert.Equal(0, explanation.Tooltip.Group.Alpha);
         game.Host.MovePointer(Screen.Size / 2 + Vector2.UnitX);
-        game.Seconds(1);
+        game.Seconds(7);
         Assert.Equal(1, explanation.Tooltip.Group.Alpha);
+        game.Seconds(1.5);
+        Assert.Equal(0, explanation.Tooltip.Group.Alpha);
     }
 
     [Fact]

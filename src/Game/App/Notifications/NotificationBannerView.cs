@@ -11,7 +11,7 @@ namespace Dravik.App.Notifications;
 /// <summary>Comes down over the top of the screen and leaves by itself. The pointer passes through it.</summary>
 public sealed class NotificationBannerView : EngineView
 {
-    const float StayTime = 4, MoveTime = 0.4f, Margin = 36;
+    const float ShortestStay = 4, MoveTime = 0.4f, Margin = 36;
 
     static readonly AudioClip chime = new("Notice");
 
@@ -28,12 +28,13 @@ public sealed class NotificationBannerView : EngineView
         var notification = entity.shownNotification.Value;
         (Title.Text, Subtitle.Text, Body.Text) = (notification.Title, notification.Subtitle, notification.Body);
         Subtitle.SceneObject.SetActive(notification.Subtitle != "");
+        var stay = Math.Max(ShortestStay, (Title.Text + Subtitle.Text + Body.Text).ReadingTime());
         Layouts.Rebuild(Card);
         Card.AnchoredPosition = new(0, OutOfSight);
         contexts.audio.CreateAppAudio(chime);
         motion = Tweens.Sequence().Unscaled().Target(this)
             .Append(Card.AnchorYTo(-Margin, MoveTime).Ease(Ease.OutBack))
-            .InsertCallback(StayTime, () => entity.Close());
+            .InsertCallback(stay, () => entity.Close());
     }
 
     public override void OnDestroyed(GameEntity entity)

@@ -22,7 +22,11 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
     Tween? rest;
     bool awaitsMovement;
 
-    public void Show() => Tooltip.Show(Rect, Contexts.sharedInstance.app.localization.value[Key], Duration);
+    public void Show()
+    {
+        var text = Contexts.sharedInstance.app.localization.value[Key];
+        Tooltip.Show(Rect, text, Math.Max(Duration, text.ReadingTime()));
+    }
 
     /// <summary>In the frame in which the pointer comes, too.</summary>
     public void Update()

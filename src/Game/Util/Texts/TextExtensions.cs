@@ -8,6 +8,9 @@ public static class TextExtensions
     /// <summary>The same digits on every machine: for labels, stored keys and reports.</summary>
     public static string ToText<T>(this T number) where T : IConvertible => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Seconds that a text needs before it may go by itself: one to notice it, and a twelfth for each letter.</summary>
+    public static float ReadingTime(this string text) => 1 + text.Length / 12f;
+
     /// <summary>"LevelFailed" gives "level_failed": the form in which reports name things.</summary>
     public static string CamelCaseToUnderscoreCase(this string text)
     {

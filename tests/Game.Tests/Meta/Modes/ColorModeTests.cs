@@ -37,7 +37,7 @@ public sealed class ColorModeTests
 
         game.Tap(GameHost.Blocks[0]);
         Assert.Equal((true, limit), (lesson.Steps[1].ActiveInHierarchy, MovesLeft));
-        game.Until(() => lesson.IsClosed, seconds: 5);
+        game.Until(() => lesson.IsClosed, seconds: 8);
 
         var solution = Solution();
         game.Waste(limit - solution.Length);
