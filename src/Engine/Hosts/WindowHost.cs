@@ -112,9 +112,12 @@ public sealed class WindowHost : Host
         var watch = Stopwatch.StartNew();
         var isPaused = false;
         var memory = new MemoryWatch();
-        var date = Clock.UtcNow;
+        // Not the game's, which stands still without frames.
+        var clock = TimeProvider.System;
+        var date = clock.GetUtcNow();
+        var frame = 0;
         input.SkipClicks();
-        for (var frame = 1; ; frame++)
+        while (true)
         {
             if (Raylib.WindowShouldClose()) Quit();
             if (signal != 0) Quit(128 + signal);
@@ -130,20 +133,22 @@ public sealed class WindowHost : Host
             }
             if (isPaused)
             {
-                Raylib.WaitTime(0.05);
+#pragma warning disable RS0030 // Nothing else runs, and Raylib's own wait spins for a part of it.
+                Thread.Sleep(50);
+#pragma warning restore RS0030
                 Raylib.PollInputEvents();
                 watch.Restart();
-                date = Clock.UtcNow;
+                date = clock.GetUtcNow();
                 continue;
             }
 
             // While the machine sleeps no frame says so: the calendar does.
-            if (Clock.UtcNow - date > longestSilence)
+            if (clock.GetUtcNow() - date > longestSilence)
             {
                 loop.Pause(true);
                 loop.Pause(false);
             }
-            date = Clock.UtcNow;
+            date = clock.GetUtcNow();
 
             var seconds = watch.Elapsed.TotalSeconds;
             watch.Restart();
@@ -152,7 +157,7 @@ public sealed class WindowHost : Host
             loop.Step(options.Frames == null ? seconds : 1 / 60.0);
 
             KeepPace();
-            if (frame == options.Frames) Quit();
+            if (++frame == options.Frames) Quit();
             Raylib.BeginDrawing();
             renderer.Draw(isFine: IsQuitting && options.Picture != null);
             if (IsQuitting && options.Picture != null) SavePicture(options.Picture);
@@ -183,7 +188,8 @@ public sealed class WindowHost : Host
         }
         NativeMemory.GiveBackWhatIsFree();
         // Elsewhere a window counts in the monitor's own pixels, and Raylib must not scale it.
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HiddenWindow
+        // Raylib would also wait for a minimised window to come back, and hear of nothing before.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint | ConfigFlags.HiddenWindow | ConfigFlags.AlwaysRunWindow
             | (OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0) | (options.IsHurried ? 0 : ConfigFlags.VSyncHint));
         var size = options.Size ?? new(540, 960);
         DriverWatch.OpenWindow(size, options);

@@ -38,6 +38,8 @@ sealed class PlayedWindow : IDisposable
         Until(() => Screen.Window.Size == new Vector2(width, height));
     }
 
+    public void Minimise(bool isMinimised = true) => VirtualDesktop.Minimise(window, isMinimised);
+
     public void Press(string button)
     {
         Until(() => IsReady(button));

@@ -19,7 +19,7 @@ namespace Dravik.Tests.Desktop;
 public class PlayedWindowTests
 {
     const int GermanPlus = 35, GermanMinus = 61, AmericanPlus = 21, AmericanMinus = 20, KeypadPlus = 86, KeypadMinus = 82;
-    const int HangUp = 1;
+    const int HangUp = 1, Terminate = 15;
 
     [LinuxFact]
     public void A_new_player_wins_the_first_level_on_a_scaled_screen()
@@ -61,6 +61,30 @@ public class PlayedWindowTests
         });
         Assert.Equal(128 + HangUp, game.ExitCode);
         Assert.Equal(7, new PreferenceStore(Path.Combine(game.Folder, "progress.json")).GetInt("LastTap"));
+    }
+
+    [LinuxFact]
+    public void A_minimised_game_is_one_pause_and_can_be_ended()
+    {
+        VirtualDesktop.Start(800, 1000);
+        using var game = new PlayedWindow();
+        var app = GameHost.Contexts.app;
+        Until(() => app.hasSessionStart);
+        var (pauses, start) = (0, Ask(() => app.sessionStart.Value));
+        app.GetGroup(AppMatcher.AppPaused).OnEntityAdded += _ => pauses++;
+
+        game.Minimise();
+        // Longer than the silence by which a machine that slept is known.
+        Task.Delay(6000).Wait();
+        var isPaused = app.isAppPaused;
+        game.Minimise(false);
+        Until(() => app.sessionStart.Value > start);
+        Assert.Equal((true, 1, start), Ask(() => (isPaused, pauses, app.lastSessionStart.Value)));
+
+        game.Minimise();
+        SpinWait.SpinUntil(() => app.isAppPaused);
+        SendSignal(Environment.ProcessId, Terminate);
+        Assert.Equal(128 + Terminate, game.ExitCode);
     }
 
     [LinuxFact]

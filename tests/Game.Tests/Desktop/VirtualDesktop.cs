@@ -7,6 +7,10 @@ namespace Dravik.Tests.Desktop;
 /// <summary>A virtual screen for the windows of this process, with a scale as players set it and a real mouse.</summary>
 static class VirtualDesktop
 {
+    const int NormalState = 1, IconicState = 3, EachOf32Bits = 32;
+
+    static nint display;
+
     /// <summary>It ends with this process, which holds a connection: the window library can't bear to lose its own.</summary>
     /// <param name="dotsPerInch">96 are 100 %.</param>
     public static void Start(int width, int height, int dotsPerInch = 96, string keyboard = "us")
@@ -16,7 +20,7 @@ static class VirtualDesktop
         Environment.SetEnvironmentVariable("DISPLAY", name);
         // Native libraries don't see what .NET sets.
         _ = SetVariable("DISPLAY", name, 1);
-        XOpenDisplay(0);
+        display = XOpenDisplay(0);
         using var settings = Start("xrdb", "-merge");
         settings.StandardInput.WriteLine($"Xft.dpi: {dotsPerInch}");
         settings.StandardInput.Close();
@@ -34,6 +38,14 @@ static class VirtualDesktop
     }
 
     public static void Resize(string window, int width, int height) => Do($"windowsize {window} {width} {height}");
+
+    /// <summary>As a window manager says it, for here is none.</summary>
+    public static void Minimise(string window, bool isMinimised)
+    {
+        var state = XInternAtom(display, "WM_STATE", 0);
+        XChangeProperty(display, nint.Parse(window), state, state, EachOf32Bits, 0, [isMinimised ? IconicState : NormalState, 0], 2);
+        XSync(display, 0);
+    }
 
     /// <summary>Clicks a pixel of the window, counted from its upper left corner.</summary>
     public static void Click(string window, int x, int y) => Do($"mousemove --window {window} {x} {y} click 1");
@@ -65,4 +77,13 @@ static class VirtualDesktop
 
     [DllImport("libX11.so.6")]
     static extern nint XOpenDisplay(nint name);
+
+    [DllImport("libX11.so.6")]
+    static extern nint XInternAtom(nint display, string name, int onlyIfExists);
+
+    [DllImport("libX11.so.6")]
+    static extern int XChangeProperty(nint display, nint window, nint property, nint type, int format, int mode, nint[] values, int count);
+
+    [DllImport("libX11.so.6")]
+    static extern int XSync(nint display, int discards);
 }
