@@ -247,6 +247,7 @@ public sealed class ChallengePlayTests
         game.Frames(frames);
         game.Restart();
         Assert.Equal((75, ChallengeState.Completed, left), (Coins, StateOf(0), Challenge(0).challengeScore.Value));
+        Assert.Equal(1, GameHost.Contexts.gameState.totalLevelCompletes.Value);
     }
 
     [Fact]
