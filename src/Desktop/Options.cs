@@ -41,7 +41,7 @@ public sealed record Options
                 "--data" => options with { Data = Value() },
                 "--size" => options with { Size = Size(Value()) },
                 "--level" => options with { Level = Number(Value()) },
-                "--link" => options with { Link = Uri.TryCreate(Value(), UriKind.Absolute, out var link) ? link : null },
+                "--link" => options with { Link = Address(Value()) },
                 "--frames" => options with { Frames = Number(Value()) },
                 "--shot" => options with { Picture = Path.GetFullPath(Value()) },
                 "--mute" => options with { IsMute = true },
@@ -60,6 +60,10 @@ public sealed record Options
             Vector2Int Size(string text) => text.Split('x') is [var width, var height]
                 ? new(Number(width), Number(height))
                 : throw new FormatException($"{name} needs width and height, such as 540x960.");
+
+            Uri Address(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address)
+                ? address
+                : throw new FormatException($"{name} needs an address, such as https://example.org/?level=11.");
         }
         return options;
     }

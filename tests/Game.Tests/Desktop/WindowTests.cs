@@ -89,6 +89,7 @@ public class WindowTests
     [InlineData("--level", "0")]
     [InlineData("--data", "")]
     [InlineData("--shot", "")]
+    [InlineData("--link", "foo")]
     [InlineData("--fast")]
     public void Says_what_is_wrong_with_an_option(params string[] arguments)
     {
