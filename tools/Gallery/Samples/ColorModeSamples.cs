@@ -11,7 +11,7 @@ static class ColorModeSamples
 
     static Sample ColorLessonMoves => Played(level: 1) with { Stored = [], Seconds = 0 };
 
-    static Sample ColorLessonColors => ColorLessonMoves with { Seconds = 3 };
+    static Sample ColorLessonColors => ColorLessonMoves with { Seconds = 5 };
 
     static Sample ColorModeCompletePopup => Played(level: 5, visit => Meet(visit, objectives: 2)) with { Seconds = 7 };
 
