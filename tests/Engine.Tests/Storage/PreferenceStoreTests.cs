@@ -159,9 +159,13 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_program_that_ends_saves_what_it_set_last()
+    public void A_program_that_is_minimised_or_ends_saves_what_it_set_last()
     {
-        using (new HeadlessHost(new Forgetful(file))) { }
+        using (var host = new HeadlessHost(new Forgetful(file)))
+        {
+            host.Minimise(true);
+            Assert.Equal(1, new PreferenceStore(file).GetInt("paused"));
+        }
         Assert.Equal(1, new PreferenceStore(file).GetInt("ended"));
     }
 
@@ -169,7 +173,7 @@ public sealed class PreferenceStoreTests : IDisposable
     {
         public void Start() => PreferenceStore.Current = new(file);
         public void Frame() { }
-        public void Pause(bool paused) { }
+        public void Pause(bool paused) => PreferenceStore.Current.SetInt("paused", 1);
         public void Quit() => PreferenceStore.Current.SetInt("ended", 1);
     }
 

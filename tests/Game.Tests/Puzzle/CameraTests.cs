@@ -76,6 +76,21 @@ public sealed class CameraTests
         Assert.True(Vector3.Distance(position, Rig.Position) < 0.1f);
     }
 
+    [Theory]
+    [InlineData(Key.Left, -1, 0)]
+    [InlineData(Key.Right, 1, 0)]
+    [InlineData(Key.Up, 0, 1)]
+    [InlineData(Key.Down, 0, -1)]
+    public void The_shape_turns_the_way_of_the_arrow_keys(Key key, int x, int y)
+    {
+        using var game = Start(Castle);
+        var front = Game.levelBounds.Value.Center - Rig.Forward;
+        var before = Seen(front);
+        game.Host.HoldKey(key);
+        game.Seconds(0.2);
+        Assert.True(Vector2.Dot(Seen(front) - before, new(x, y)) > 10);
+    }
+
     [Fact]
     public void A_lost_focus_or_another_window_size_leaves_the_camera_where_it_looks()
     {

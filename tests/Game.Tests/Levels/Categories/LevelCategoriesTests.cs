@@ -97,18 +97,19 @@ public sealed class LevelCategoriesTests
     }
 
     [Theory]
-    [InlineData(false, 3)]
-    [InlineData(true, 0)]
-    public void A_level_has_its_prizes_until_it_is_won(bool isWon, int prizes)
+    [InlineData(20, false, 3)]
+    [InlineData(20, true, 0)]
+    [InlineData(240, false, 3)]
+    public void A_level_has_its_prizes_until_it_is_won(int level, bool isWon, int prizes)
     {
         using var game = GameHost.Start(new()
         {
-            Level = isWon ? 21 : 20,
-            Stored = { [Highest] = 60 },
+            Level = isWon ? level + 1 : level,
+            Stored = { [Highest] = Math.Max(60, level - 1) },
             With = ["Wheel", "GiftBoxes", "Jigsaws"],
             Config = { ["MiniGames.WheelSpinLevelStart"] = 19, ["Dravik.PieceCollectStart"] = 20 },
         });
-        LevelCategoriesService.Play(19);
+        LevelCategoriesService.Play(level - 1);
         game.Seconds(4);
         bool[] found = [Game.hasLevelEndOverridePopup || Game.GetGroup(GameMatcher.MiniGame).Count > 0, GiftBoxService.GetGiftBoxes(Game).Count > 0, Game.isPuzzlePieceReady];
         Assert.Equal(prizes, found.Count(isThere => isThere));

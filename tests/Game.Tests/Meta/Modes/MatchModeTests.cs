@@ -194,7 +194,7 @@ public sealed class MatchModeTests
         game.PressAtRest("GiveUpButton");
         game.PressAtRest("QuitButton");
         game.AwaitMainTrack();
-        Assert.Equal(0, Coins);
+        Assert.Equal((0, false), (Coins, ModalService.HasAnyModalUi));
         Assert.Matches("result=exit .* is_new_record=0$", Assert.Single(game.Reports("level_end")));
 
         game.EnterMatch();
