@@ -23,6 +23,6 @@ static class JigsawSamples
     static void FindSome(Visit visit)
     {
         int[] found = [9, 9, 9, 5, 6, 9, 3, 1, 0], order = [4, 0, 5, 7, 2, 3, 8, 1, 6];
-        foreach (var (place, puzzle) in PuzzleService.Puzzles.Index()) PuzzleUserData.SetState(puzzle, order[..found[place]]);
+        foreach (var (puzzle, count) in PuzzleService.Puzzles.Zip(found)) PuzzleUserData.SetState(puzzle, order[..count]);
     }
 }
