@@ -1,6 +1,7 @@
 using Dravik.Engine.Drawing;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Text;
+using Dravik.Engine.Timing;
 using SkiaSharp;
 
 namespace Dravik.Engine.Ui;
@@ -12,6 +13,7 @@ public static class Interface
     static bool needsDrawing = true;
     static int changes, drawnChanges;
     static (Vector2 Point, int Moves, int Changes, Graphic? Hit) lastTest;
+    static (Vector2 Size, double? ChangedAt) screen;
 
     public static PointerDispatcher Dispatcher { get; } = new();
 
@@ -64,6 +66,7 @@ public static class Interface
     public static void Draw(List<Quad> quads)
     {
         Layout();
+        FollowScreen();
         if (NeedsDrawing || drawnChanges != RectTransform.Changes) Gather();
         quads.Clear();
         quads.AddRange(painter.Quads);
@@ -76,8 +79,23 @@ public static class Interface
         TextureCache.Clear();
         Picture.Forget();
         painter.Quads.Clear();
-        lastTest = default;
+        (lastTest, screen) = (default, default);
         NeedsDrawing = true;
+    }
+
+    /// <summary>
+    /// What never stops moving would keep its texture, however large the window has become. Not every size that a dragged
+    /// edge goes through is worth new ones.
+    /// </summary>
+    static void FollowScreen()
+    {
+        if (screen.Size != Screen.Size) screen = (Screen.Size, screen.Size == default ? null : Clock.UnscaledTime);
+        if (Clock.UnscaledTime - screen.ChangedAt > 0.2)
+        {
+            screen.ChangedAt = null;
+            TextureCache.Clear();
+            NeedsDrawing = true;
+        }
     }
 
     static void Gather()

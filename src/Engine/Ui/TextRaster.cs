@@ -44,7 +44,7 @@ struct TextRaster
         }
         else if (!rests)
         {
-            onScreen = scale;
+            onScreen = texture!.Texture.IsDisposed ? painter.CanvasScale : scale;
         }
         (layout, scale, color) = (wanted, onScreen, solid);
         texture = Rasterise(wanted, onScreen, solid);

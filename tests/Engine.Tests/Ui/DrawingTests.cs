@@ -62,6 +62,32 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_never_rests_is_sharp_again_once_the_window_keeps_a_new_size()
+    {
+        var label = stage.Add<TextLabel>(width: 300);
+        label.Text = "Sways";
+        stage.Add<Image>(under: label).Picture = new Poster();
+        Sway();
+        var drawn = TextureCache.Drawn;
+        for (var height = 960; height <= 1920; height += 32)
+        {
+            stage.Host.Resize(height * 9 / 16, height);
+            Sway();
+        }
+        Assert.Equal(drawn, TextureCache.Drawn);
+
+        for (var frame = 0; frame < 15; frame++) Sway();
+        Assert.All(Sway(), quad => Assert.Equal(quad.Texture.Pixels!.Width, Bounds(quad).Width, 0.01f));
+
+        List<Quad> Sway()
+        {
+            label.Rect.AnchoredPosition += Vector2.UnitX;
+            stage.Host.Frames(1);
+            return stage.Draw();
+        }
+    }
+
+    [Fact]
     public void A_text_that_moves_in_from_outside_is_there_from_the_first_picture()
     {
         var label = stage.Add<TextLabel>(x: 3000, width: 300);
