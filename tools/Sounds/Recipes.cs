@@ -40,7 +40,7 @@ static class Recipes
         .. new[] { 1.0, 0.94, 1.07 }.Select((size, index) => new Recipe($"block/move{index + 1}", -21, () => new Sound()
             .Add(Wood(240 * size, 0.01), volume: 0.6)
             .Add(Air(0.17, 420 * size, 0.9, peak: 0.25, seed: (uint)index + 20)))),
-        .. scale.Take(6).Select((key, step) => new Recipe($"block/leave{step + 1}", -17, () => new Sound()
+        .. scale.Take(6).Select((key, step) => new Recipe($"block/leave{step + 1}", -20, () => new Sound()
             .Add(Bubble(Key(key) * 0.4, Key(key), 0.024))
             .Add(Mallet(key, 0.055, hardness: 0.6), at: 0.01, volume: 0.5)
             .Add(Air(0.32, 500, 1.6, peak: 0.35), volume: 0.7)
