@@ -1,8 +1,10 @@
 using Dravik.Ecs;
+using Dravik.Engine.Maths;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Meta.Currency;
 using Dravik.Puzzle.Blocks;
+using Dravik.Puzzle.BlockViews;
 using Dravik.Services.DravikConfiguration;
 using Dravik.Tests.Puzzle;
 using Xunit;
@@ -54,6 +56,22 @@ public sealed class LevelSaveTests
         Assert.False(blocks[1].isMovedOut);
         game.Kill();
         Assert.Equal(BlockType.Fwd1X1, Assert.Single(GameHost.Blocks).blockType.Value);
+    }
+
+    [Fact]
+    public void What_is_left_of_a_level_keeps_its_colours()
+    {
+        using var game = GameHost.Start(new() { Level = 9 }).Play();
+        var top = GameHost.Blocks.Max(block => block.orientation.Position.Y);
+        foreach (var block in GameHost.Blocks.Where(block => block.orientation.Position.Y > top - 2)) block.isMovedOut = true;
+        game.Frames(2);
+        var colors = Colors();
+        game.Restart();
+        game.Play();
+        Assert.Equal(colors, Colors());
+
+        static Dictionary<Vector3Int, Color?> Colors() =>
+            GameHost.Blocks.ToDictionary(block => block.orientation.Position, block => Shapes.ViewOf(block).SceneObject.GetInChildren<BlockVisuals>()!.Color);
     }
 
     [Theory]
