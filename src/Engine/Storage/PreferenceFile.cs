@@ -4,10 +4,11 @@ using Dravik.Engine.Logging;
 
 namespace Dravik.Engine.Storage;
 
-/// <summary>The file of a store, and a copy of what it held before the last write.</summary>
+/// <summary>The file of a store, a copy of what it held before the last write, and what others put in its place meanwhile.</summary>
 sealed class PreferenceFile(string path)
 {
-    readonly string path = Path.GetFullPath(path), previous = Path.GetFullPath(path) + ".previous";
+    readonly string path = Path.GetFullPath(path), previous = Path.GetFullPath(path) + ".previous", replaced = Path.GetFullPath(path) + ".replaced";
+    byte[]? lastContent;
     bool lacksPrevious;
 
     /// <summary>
@@ -22,7 +23,9 @@ sealed class PreferenceFile(string path)
             if (SafeFile.Read(copy) is not { } content) continue;
             try
             {
-                return (Parse(content), damaged);
+                var values = Parse(content);
+                lastContent = content;
+                return (values, damaged);
             }
             catch (Exception error)
             {
@@ -36,23 +39,49 @@ sealed class PreferenceFile(string path)
     public void Write(Dictionary<string, object> values)
     {
         var content = new Content(Of<int>(), Of<float>(), Of<string>());
-        SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(content, json), beforeSwap: KeepPrevious);
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(content, json);
+        SafeFile.Write(path, bytes, beforeSwap: KeepOld);
+        lastContent = bytes;
 
         Dictionary<string, T> Of<T>() => values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
     }
 
-    /// <summary>Progress is saved without it, too.</summary>
+    /// <summary>What the game wrote is there under a name that it reads, before what others put in its place is renamed.</summary>
+    void KeepOld()
+    {
+        KeepPrevious();
+        if (!HoldsOurs()) SafeFile.Rename(path, replaced);
+    }
+
+    /// <summary>Progress is saved without it, too. While the file itself is missing it is the only copy, and stays.</summary>
     void KeepPrevious()
     {
         try
         {
-            if (File.Exists(path)) File.Copy(path, previous, overwrite: true);
+            if (lastContent != null && File.Exists(path))
+            {
+                File.WriteAllBytes(previous + ".new", lastContent);
+                File.Move(previous + ".new", previous, overwrite: true);
+            }
             lacksPrevious = false;
         }
         catch (Exception error) when (error.IsRefusal())
         {
             if (!lacksPrevious) Log.Warn($"{path} is saved without a copy of what it held before: {error.Message}");
             lacksPrevious = true;
+        }
+    }
+
+    /// <summary>False when another file was copied here, maybe from another computer, or is on its way.</summary>
+    bool HoldsOurs()
+    {
+        try
+        {
+            return SafeFile.Read(path) is not { } content || (lastContent != null && content.AsSpan().SequenceEqual(lastContent));
+        }
+        catch (Exception error) when (error.IsRefusal())
+        {
+            return false;
         }
     }
 

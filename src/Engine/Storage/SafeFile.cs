@@ -60,8 +60,16 @@ public static class SafeFile
     }
 
     /// <summary>Renames a file that is damaged, so that nothing is written over it.</summary>
-    public static void SetAside(string path) =>
-        Move(path, string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{File.GetLastWriteTimeUtc(path):yyyyMMdd-HHmmss}"));
+    public static void SetAside(string path) => Move(path, $"{path}.damaged-{Date(path)}");
+
+    /// <summary>Renames a file. One that has the name already gets its date behind it.</summary>
+    public static void Rename(string path, string target)
+    {
+        if (File.Exists(target)) Move(target, $"{target}-{Date(target)}");
+        Move(path, target);
+    }
+
+    static string Date(string path) => File.GetLastWriteTimeUtc(path).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
 
     static void Move(string path, string target) => Patiently(path, () =>
     {

@@ -127,6 +127,39 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
     }
 
+    [Fact]
+    public void A_file_that_is_copied_over_that_of_an_open_store_is_kept()
+    {
+        var store = WrittenTwice();
+        foreach (var (copied, level) in (IEnumerable<(string, int)>)[("of another computer", 3), ("of a third one", 5)])
+        {
+            File.WriteAllText(file, copied);
+            Write(level);
+            Assert.Equal(level - 1, PreferenceStore.CopyOf(file + ".previous").GetInt("level"));
+            Write(level + 1);
+            Assert.Equal(copied, File.ReadAllText(file + ".replaced"));
+        }
+        Assert.Equal("of another computer", File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.replaced-*"))));
+        Assert.Equal(6, new PreferenceStore(file).GetInt("level"));
+
+        void Write(int level)
+        {
+            store.SetInt("level", level);
+            store.Flush();
+        }
+    }
+
+    [LinuxFact]
+    public void A_copied_file_that_another_program_still_holds_is_kept_too()
+    {
+        var store = WrittenTwice();
+        File.WriteAllText(file, "of another computer");
+        store.SetInt("level", 3);
+        using (Hold(file)) store.Flush();
+        Assert.Equal("of another computer", File.ReadAllText(file + ".replaced"));
+        Assert.Equal(3, new PreferenceStore(file).GetInt("level"));
+    }
+
     // What a killed process can leave behind: a fresh file or a copy of the old one, written half.
     [Theory]
     [InlineData(".new")]
