@@ -155,6 +155,12 @@ public sealed class SkinScreenTests
         game.Seconds(1);
         Assert.Equal(("Wooden", true, true), (Worn, cell.News.Active, cell.RotatorImage.SceneObject.ActiveSelf));
 
+        View.SetPage(1);
+        game.Seconds(1);
+        View.SetPage(0);
+        game.Seconds(1);
+        Assert.True(cell.News.Active);
+
         game.Click("Wooden");
         game.Seconds(1.2);
         Assert.Equal((false, false), (cell.News.Active, cell.RotatorImage.SceneObject.ActiveSelf));

@@ -93,6 +93,12 @@ public class SkinSelectionBase : EngineView, ISkinUnlockedListener, ISkinUnlocke
 
     protected override void OnCreated() => Button.AddClickListener(_ => OnClicked());
 
+    /// <summary>The mark has stopped with its page.</summary>
+    protected override void OnEnabled()
+    {
+        if (LinkedEntity is { isEnabled: true }) Refresh();
+    }
+
     protected virtual void Refresh()
     {
         var isUnlocked = LinkedEntity.isSkinUnlocked;
