@@ -139,6 +139,23 @@ public sealed class BuildingBlockTests
     }
 
     [Fact]
+    public void A_control_that_is_hidden_under_the_pointer_has_forgotten_it_when_it_comes_back()
+    {
+        using var game = Start();
+        game.Host.MovePointer(Screen.Size / 2);
+        game.Frames();
+        var explanation = Show(game, box => box.BareButton(300, 300).At(0.5f, 0.5f).Explained("Help.Drill.Description"));
+        game.Frames(2);
+        explanation.SceneObject.SetActive(false);
+        game.Host.MovePointer(default);
+        game.Frames();
+        explanation.SceneObject.SetActive(true);
+        game.Host.MovePointer(Vector2.One);
+        game.Seconds(1);
+        Assert.Equal(0, explanation.Tooltip.Group.Alpha);
+    }
+
+    [Fact]
     public void A_model_in_a_view_is_no_part_of_the_scene_and_goes_with_the_view()
     {
         using var game = Start();

@@ -20,11 +20,12 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
     public string Key;
 
     Tween? rest;
-    bool awaitsMovement;
+    bool awaitsMovement, isShown;
 
     public void Show()
     {
         var text = Contexts.sharedInstance.app.localization.value[Key];
+        isShown = true;
         Tooltip.Show(Rect, text, Math.Max(Duration, text.ReadingTime()));
     }
 
@@ -42,11 +43,16 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
 
     void IPointerDown.OnPointerDown(PointerEvent e) => Hide();
 
+    /// <summary>Nobody tells a hidden control that the pointer leaves.</summary>
+    protected override void OnDisabled() => Hide();
+
     void Hide()
     {
         awaitsMovement = false;
         rest?.Kill();
-        Tooltip.Hide();
+        // The other controls of the view share it.
+        if (isShown) Tooltip.Hide();
+        isShown = false;
     }
 }
 
