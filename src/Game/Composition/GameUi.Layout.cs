@@ -62,6 +62,7 @@ static class GameUiLayout
         hud.BottomLeft.RestartButton(onRestart: MovesOnRankUpService.ResetMoves);
         hud.Tools.PowerUpBar();
         hud.BottomRight.IconButton("Palette", 120).OpensSkins();
+        hud.Middle.RestingAtLevelEnd();
         hud.Right.RestingAtLevelEnd();
         hud.BottomRight.RestingAtLevelEnd();
         return hud;

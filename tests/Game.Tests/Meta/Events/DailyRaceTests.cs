@@ -316,6 +316,10 @@ public sealed class DailyRaceTests
         Join(game, "Difficulty2Button");
         game.TakeOut();
         game.Until(() => Game.isLevelComplete);
+        game.Click("RaceButton");
+        game.Frames(5);
+        Assert.False(ModalService.HasPopup<DailyRaceDetailPopupView>());
+
         NextOccasion(game);
         ModalService.CloseAllPopups();
         game.Seconds(1);
