@@ -38,7 +38,7 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
     public float PerSecond { get; set; }
     public int Burst { get; set; }
 
-    /// <summary>How long it emits after a play; 0 is the burst alone.</summary>
+    /// <summary>How long it emits after a play; 0 is the burst alone, and the largest number has no end.</summary>
     public float Seconds { get; set; }
     public bool PlaysAtStart { get; set; } = true;
 
@@ -96,10 +96,12 @@ public sealed class ParticleEmitter : Component, IEffect, IUpdated
         if (PlaysAtStart) Play();
     }
 
+    /// <summary>One without an end goes on when it is seen again.</summary>
     protected override void OnDisabled()
     {
         stage?.Effects.Remove(this);
-        Stop(clear: true);
+        particles.Clear();
+        if (Seconds < float.MaxValue) Stop();
     }
 
     void IUpdated.Update()

@@ -59,6 +59,21 @@ public sealed class StageTests : IDisposable
         Assert.False(batch.Refresh());
     }
 
+    [Theory]
+    [InlineData(float.MaxValue, false, true)]
+    [InlineData(float.MaxValue, true, false)]
+    [InlineData(9, false, false)]
+    public void Only_sparks_without_an_end_go_on_after_they_were_hidden(float seconds, bool areStopped, bool goOn)
+    {
+        var sparks = new SceneObject("Sparks").Add<ParticleEmitter>();
+        sparks.Seconds = seconds;
+        sparks.Play();
+        sparks.SceneObject.SetActive(false);
+        if (areStopped) sparks.Stop();
+        sparks.SceneObject.SetActive(true);
+        Assert.Equal(goOn, sparks.IsPlaying);
+    }
+
     [Fact]
     public void Space_is_full_where_bodies_stand()
     {

@@ -106,11 +106,6 @@ public sealed class RewardReveal : Component
 
     protected override void OnCreated() => Clear();
 
-    protected override void OnEnabled()
-    {
-        if (hovering is { IsActive: true }) Twinkles.Play();
-    }
-
     protected override void OnDisabled()
     {
         if (SceneObject.GetInParents<EngineView>() is not { IsClosed: true }) return;
