@@ -121,7 +121,7 @@ public sealed class BuildingBlockTests
     }
 
     [Fact]
-    public void A_control_that_comes_to_light_under_a_still_pointer_is_explained_once_that_moves_and_until_it_is_read()
+    public void A_control_that_comes_to_light_under_a_still_pointer_is_explained_once_that_has_moved_and_until_it_is_read()
     {
         using var game = Start();
         game.Host.MovePointer(Screen.Size / 2 - Vector2.UnitX);
@@ -130,8 +130,12 @@ public sealed class BuildingBlockTests
         game.Frames(2);
         var explanation = Show(game, box => box.BareButton(300, 300).At(0.5f, 0.5f).Explained("Help.Drill.Description"));
         game.Seconds(1);
+        for (var step = 1; step <= 30; step++)
+        {
+            game.Host.MovePointer(Screen.Size / 2 + step * Vector2.UnitX);
+            game.Frames();
+        }
         Assert.Equal(0, explanation.Tooltip.Group.Alpha);
-        game.Host.MovePointer(Screen.Size / 2 + Vector2.UnitX);
         game.Seconds(7);
         Assert.Equal(1, explanation.Tooltip.Group.Alpha);
         game.Seconds(1.5);

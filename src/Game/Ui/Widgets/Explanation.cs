@@ -20,24 +20,24 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
     public string Key;
 
     Tween? rest;
-    bool awaitsMovement, isShown;
+    bool awaitsRest, isShown;
 
     public void Show()
     {
         var text = Contexts.sharedInstance.app.localization.value[Key];
-        isShown = true;
+        (awaitsRest, isShown) = (false, true);
         Tooltip.Show(Rect, text, Math.Max(Duration, text.ReadingTime()));
     }
 
     /// <summary>In the frame in which the pointer comes, too.</summary>
     public void Update()
     {
-        if (!awaitsMovement || Pointer.Delta == default) return;
-        awaitsMovement = false;
+        if (!awaitsRest || Pointer.Delta == default) return;
+        rest?.Kill();
         rest = Tweens.After(Delay, Show).Unscaled().Target(this);
     }
 
-    void IPointerEnter.OnPointerEnter(PointerEvent e) => awaitsMovement = true;
+    void IPointerEnter.OnPointerEnter(PointerEvent e) => awaitsRest = true;
 
     void IPointerExit.OnPointerExit(PointerEvent e) => Hide();
 
@@ -48,7 +48,7 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
 
     void Hide()
     {
-        awaitsMovement = false;
+        awaitsRest = false;
         rest?.Kill();
         // The other controls of the view share it.
         if (isShown) Tooltip.Hide();
