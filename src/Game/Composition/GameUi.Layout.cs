@@ -68,11 +68,12 @@ static class GameUiLayout
         return hud;
     }
 
-    /// <summary>A screen that is opened after the last block would stand under the popups of the level's end.</summary>
+    /// <summary>A screen that is opened after the last block, or a skip, would stand under the popups of the level's end.</summary>
     static void RestingAtLevelEnd(this Box buttons)
     {
         var group = buttons.SceneObject.Add<CanvasGroup>();
-        group.Watch(() => group.Interactable = Contexts.sharedInstance.game.GetGroup(BlockService.BlockMatcher).Count > 0);
+        group.Watch(() => group.Interactable =
+            Contexts.sharedInstance.game is { isLevelComplete: false } game && game.GetGroup(BlockService.BlockMatcher).Count > 0);
     }
 
     [Blueprint("Dravik ChallengeGameUi")]

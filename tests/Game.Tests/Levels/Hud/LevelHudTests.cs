@@ -4,6 +4,7 @@ using Dravik.Levels.Flow;
 using Dravik.Levels.Hints;
 using Dravik.Levels.Hud;
 using Dravik.Monetization.Ads;
+using Dravik.Ui.Modals;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 using Xunit;
@@ -36,9 +37,12 @@ public class LevelHudTests
         Assert.False(Game.isLevelComplete);
 
         game.Click("SkipButton");
-        game.Seconds(RewardedBreakView.Duration + 1);
+        game.Until(() => Game.isLevelComplete);
         Assert.True(Game.currentLevelMetaData.Data.Skipped);
-        game.Until(() => Game.isLevelComplete || LevelService.CompletedLevels == Level);
+        game.Seconds(0.5);
+        game.Click("SkinButton");
+        game.Frames(3);
+        Assert.False(ModalService.HasAnyModalUi);
         game.Seconds(1);
         Assert.Null(GameHost.Find("SkipButton"));
     }
