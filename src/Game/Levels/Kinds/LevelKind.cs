@@ -99,7 +99,7 @@ public abstract class LevelKind
         Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
         BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks, save.DrilledKeyholes);
         LevelBuilder.CreateLevelFromSavedState(Contexts, save);
-        // A block has its colour by its place in the whole level.
+        // A block has its colour by its place in the whole level. What is left of an older version of it may lie outside.
         var cells = Blocks.Concat(save.RemainingBlocks).Select(block => block.Position).ToList();
         Game.ReplaceLevelDimensions(cells.Aggregate(Vector3Int.Min), cells.Aggregate(Vector3Int.Max));
     }
