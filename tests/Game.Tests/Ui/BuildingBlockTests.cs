@@ -130,16 +130,23 @@ public sealed class BuildingBlockTests
         game.Frames(2);
         var explanation = Show(game, box => box.BareButton(300, 300).At(0.5f, 0.5f).Explained("Help.Drill.Description"));
         game.Seconds(1);
-        for (var step = 1; step <= 30; step++)
-        {
-            game.Host.MovePointer(Screen.Size / 2 + step * Vector2.UnitX);
-            game.Frames();
-        }
+        Move(step => step);
         Assert.Equal(0, explanation.Tooltip.Group.Alpha);
-        game.Seconds(7);
+        Move(step => 30 + step % 2);
+        Assert.Equal(1, explanation.Tooltip.Group.Alpha);
+        game.Seconds(6.5);
         Assert.Equal(1, explanation.Tooltip.Group.Alpha);
         game.Seconds(1.5);
         Assert.Equal(0, explanation.Tooltip.Group.Alpha);
+
+        void Move(Func<int, int> way)
+        {
+            for (var step = 1; step <= 30; step++)
+            {
+                game.Host.MovePointer(Screen.Size / 2 + way(step) * Vector2.UnitX);
+                game.Frames();
+            }
+        }
     }
 
     [Fact]

@@ -16,10 +16,14 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
 
     const float Delay = 0.2f;
 
+    /// <summary>A hand that trembles still rests. A share of the screen's height.</summary>
+    const float Tremor = 0.004f;
+
     public Tooltip Tooltip;
     public string Key;
 
     Tween? rest;
+    Vector2 restsAt;
     bool awaitsRest, isShown;
 
     public void Show()
@@ -33,6 +37,8 @@ public sealed class Explanation : Component, IUpdated, IPointerEnter, IPointerEx
     public void Update()
     {
         if (!awaitsRest || Pointer.Delta == default) return;
+        if (rest is { IsActive: true } && Vector2.Distance(Pointer.Position, restsAt) < Tremor * Screen.Height) return;
+        restsAt = Pointer.Position;
         rest?.Kill();
         rest = Tweens.After(Delay, Show).Unscaled().Target(this);
     }
