@@ -58,11 +58,7 @@ sealed class PreferenceFile(string path)
     {
         try
         {
-            if (lastContent != null && File.Exists(path))
-            {
-                File.WriteAllBytes(previous + ".new", lastContent);
-                File.Move(previous + ".new", previous, overwrite: true);
-            }
+            if (lastContent != null && File.Exists(path)) SafeFile.Write(previous, lastContent);
             lacksPrevious = false;
         }
         catch (Exception error) when (error.IsRefusal())
