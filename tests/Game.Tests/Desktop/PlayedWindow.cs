@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Input;
 using Dravik.Engine.Scene;
 using Dravik.Engine.Timing;
 using Dravik.Util.Lifetime;
@@ -58,10 +59,12 @@ sealed class PlayedWindow : IDisposable
         });
     }
 
-    /// <summary>Clicks the pixel where the window shows this point.</summary>
+    /// <summary>Clicks the pixel where the window shows this point, once the mouse has come there.</summary>
     public void Click(Vector2 point)
     {
         var (x, y) = PixelOf(point);
+        VirtualDesktop.Move(window, x, y);
+        Until(() => Vector2.Distance(Pointer.Position, point) < 2);
         VirtualDesktop.Click(window, x, y);
     }
 
