@@ -1,6 +1,6 @@
 using Dravik.Meta.Challenges;
-using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Colors;
+using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Rank;
 using Dravik.Services.Analytics;
 using Dravik.Services.RemoteConfig;

@@ -1,4 +1,3 @@
-using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Puzzle.Blocks;

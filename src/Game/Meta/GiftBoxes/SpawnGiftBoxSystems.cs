@@ -1,5 +1,6 @@
 using Dravik.Levels.Objects;
 using Dravik.Meta.Modes;
+using Dravik.Meta.Modes.Match;
 using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Meta.GiftBoxes;

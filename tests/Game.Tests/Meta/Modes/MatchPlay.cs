@@ -1,6 +1,5 @@
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
-using Dravik.Meta.Modes;
 using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Hud;
 using Dravik.Meta.Skins;

@@ -1,6 +1,6 @@
 using Dravik.Ecs;
 using Dravik.Levels.Flow;
-using Dravik.Meta.Modes;
+using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Ui.Modals;

@@ -7,7 +7,7 @@ using Dravik.Levels.Hud;
 using Dravik.Meta.Challenges;
 using Dravik.Meta.Currency;
 using Dravik.Meta.MiniGames.Multiplier;
-using Dravik.Meta.Modes;
+using Dravik.Meta.Modes.Match;
 using Dravik.Monetization.Vip;
 using Dravik.Puzzle.Blocks;
 

@@ -3,14 +3,13 @@ using Dravik.Engine.Scene;
 using Dravik.Engine.Tweening;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Kinds;
-using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Monetization.Ads;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
-namespace Dravik.Meta.Modes;
+namespace Dravik.Meta.Modes.Match;
 
 /// <summary>A game against the clock, or against a number of moves, in which each row of collected emojis buys more.</summary>
 public static partial class MatchModeService

@@ -2,7 +2,6 @@ using Dravik.Engine.Drawing;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Providers;
 using Dravik.Meta.Currency;
-using Dravik.Meta.Modes.Match;
 using Dravik.Meta.Modes.Match.Popups;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
@@ -10,7 +9,7 @@ using Dravik.Monetization.Ads;
 using Dravik.Ui.Views;
 using Dravik.Ui.Widgets;
 
-namespace Dravik.Meta.Modes;
+namespace Dravik.Meta.Modes.Match;
 
 // What happens within a game: its clock, its end, and the videos that prolong it.
 public static partial class MatchModeService
