@@ -4,11 +4,11 @@ namespace Dravik.App.Boot;
 [App, AnyEvent]
 public sealed class ProgressComponent : IComponent { public float Value; }
 
-/// <summary>A service that must be ready before the other services start.</summary>
+/// <summary>A service that comes before the others and isn't ready yet. Nothing waits for it.</summary>
 [App]
 public sealed class PendingPreInitializationComponent : IComponent { [Indexed(Unique = true)] public object Value; }
 
-/// <summary>A service that must be ready before the app counts as initialized.</summary>
+/// <summary>A service that isn't ready yet. Nothing waits for it.</summary>
 [App]
 public sealed class PendingInitializationComponent : IComponent { [Indexed(Unique = true)] public object Value; }
 

@@ -83,6 +83,7 @@ public sealed class BattlePassPlayerHasTimeRemainingComponent : IComponent;
 [BattlePass, AnyEvent, AnyEvent(Change.Removed)]
 public sealed class BattlePassPlayerRcEnabledComponent : IComponent;
 
+/// <summary>No rule reads it.</summary>
 [BattlePass, AnyEvent, AnyEvent(Change.Removed)]
 public sealed class BattlePassTimePeriodAvailableComponent : IComponent;
 

@@ -77,9 +77,11 @@ public sealed class ChallengeUnlockLocationComponent : IComponent { public strin
 [Game, SingleInstance, FlagPrefix("has")]
 public sealed class ChallengeGroupUsedButtonComponent : IComponent;
 
+/// <summary>No rule reads it.</summary>
 [Game, SingleInstance, AnyEvent]
 public sealed class HardChallengeAvailableComponent : IComponent;
 
+/// <summary>No rule reads it.</summary>
 [Game, SingleInstance]
 public sealed class HardChallengeRemindedComponent : IComponent;
 

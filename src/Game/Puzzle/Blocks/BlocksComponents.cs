@@ -91,6 +91,7 @@ public sealed class CoveredComponent : IComponent;
 [Game]
 public sealed class OnStageComponent : IComponent;
 
+/// <summary>No rule reads it.</summary>
 [Game]
 public sealed class KeyholeBlockLockedComponent : IComponent;
 

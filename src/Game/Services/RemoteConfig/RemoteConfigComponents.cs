@@ -15,6 +15,6 @@ public sealed class RemoteConfigsLoadedComponent : IComponent;
 [Config]
 public sealed class IRemoteConfigComponent : IComponent { public IRemoteConfig Value; }
 
-/// <summary>Holds a callback that is told whether the analytics service could be started.</summary>
+/// <summary>Holds a callback that is told whether the analytics service could be started. No rule reads it.</summary>
 [App]
 public sealed class InitializeFirebaseComponent : IComponent { public Action<bool> Value; }

@@ -8,5 +8,6 @@ public sealed class LifeComponent : IComponent { public int Value; }
 [Game, SingleInstance, AnyEvent]
 public sealed class LifeTimerComponent : IComponent { public float Value; }
 
+/// <summary>No rule reads it.</summary>
 [Game]
 public sealed class LifeLastUsedComponent : IComponent { public DateTime Value; }

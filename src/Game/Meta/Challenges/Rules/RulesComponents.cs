@@ -8,6 +8,7 @@ public sealed class ChallengeMovesComponent : IComponent { public int Value; }
 [Game]
 public sealed class ChallengeTimeComponent : IComponent { public float Value; }
 
+/// <summary>No rule reads it.</summary>
 [Game]
 public sealed class ChallengeMovesAndTimeComponent : IComponent
 {

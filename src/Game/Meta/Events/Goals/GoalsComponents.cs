@@ -34,6 +34,7 @@ public sealed class GoalCompleteComponent : IComponent;
 [Game, RemoveAfterFrame]
 public sealed class GoalApplyProgressComponent : IComponent;
 
+/// <summary>No rule reads it.</summary>
 [Game, RemoveAfterFrame]
 public sealed class GoalInitializeComponent : IComponent;
 

@@ -27,7 +27,7 @@ public sealed class ExplosionComponent : IComponent
 [Game, SelfEvent]
 public sealed class ExplosionForceComponent : IComponent { public Vector3 Value; }
 
-/// <summary>How fast the pointer moves, in pixels a second.</summary>
+/// <summary>How fast the pointer moves, in pixels a second. No rule reads it.</summary>
 [Game]
 public sealed class InputVelocityComponent : IComponent { public Vector2 Value; }
 

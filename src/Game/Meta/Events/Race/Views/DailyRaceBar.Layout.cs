@@ -1,4 +1,3 @@
-using Dravik.Engine.Scene;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
