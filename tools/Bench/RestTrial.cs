@@ -12,7 +12,8 @@ sealed class RestTrial() : Trial("rest", runs: 1)
     {
         var (figures, window) = (MeasureApart(), MeasureApart(Bare).Single());
         var memory = figures[^1];
-        return [.. figures, window, new("  above the bare window", "memory_above_mb", memory.Value - window.Value, "MB", 140)];
+        // Without a graphics card the driver's textures lie in the program's own heap: 54 or 82 MB for the same level.
+        return [.. figures, window, new("  above the bare window", "memory_above_mb", memory.Value - window.Value, "MB", 170)];
     }
 
     public override void Measure(string subject)
