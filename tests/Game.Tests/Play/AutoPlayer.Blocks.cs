@@ -43,8 +43,7 @@ sealed partial class AutoPlayer
             : block.GetWorldMoveDirections();
         foreach (var way in ways)
         {
-            if (BlockService.GetMaximumMoveDistance(cells, way, BlockService.MoveOutThreshold, occupied) == BlockService.MoveOutThreshold
-                && !BlockService.CheckIfSurrounded(cells, way, occupied)) return way;
+            if (BlockService.GetMaximumMoveDistance(cells, way, BlockService.MoveOutThreshold, occupied) == BlockService.MoveOutThreshold) return way;
         }
         return null;
     }

@@ -16,7 +16,7 @@ public sealed class TapColorTests
         Config =
         {
             ["ColorizeBlockOnTap.BlockColoringEnabled"] = true, ["ColorizeBlockOnTap.ColorizeBumpChain"] = chain,
-            ["ColorizeBlockOnTap.Green"] = "#00FF00", ["ColorizeBlockOnTap.Red"] = "#FF0000",
+            ["Dravik.DisableBlockSurroundedCheck"] = false, ["ColorizeBlockOnTap.Green"] = "#00FF00", ["ColorizeBlockOnTap.Red"] = "#FF0000",
         },
     });
 

@@ -6,7 +6,7 @@ public static partial class BlockService
 {
     /// <summary>
     /// Sends a block off along a world direction: out of the shape (only then the answer is true), up to the next
-    /// block, or nowhere. A block that is boxed in across the direction stays as it is.
+    /// block, or nowhere. Where the configuration says so, a block that is boxed in across the direction stays as it is.
     /// </summary>
     /// <param name="bumpOnFail">A block that can't leave its place knocks against the one ahead.</param>
     public static bool TryMove(Contexts contexts, GameEntity block, Vector3Int direction, bool bumpOnFail)

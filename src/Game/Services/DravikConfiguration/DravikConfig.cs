@@ -43,7 +43,7 @@ public sealed partial class DravikConfig : IValidatableObject
 
     public required bool EnableSwipeForOneDirectionalBlocks { get; init; }
 
-    /// <summary>Blocks move though they are boxed in across their way. Levels are made for blocks that don't.</summary>
+    /// <summary>A block with a free way moves, also if it is boxed in across that way. Levels can be cleared with and without.</summary>
     public required bool DisableBlockSurroundedCheck { get; init; }
 
     /// <summary>Seconds that a block takes to fly into its place when a level begins.</summary>

@@ -48,7 +48,7 @@ public sealed class EndlessLayerTests
     public void Reaching_into_the_deepest_layer_adds_one_down_to_the_depth()
     {
         using var game = GameHost.Start(Setup()).EnterEndless();
-        foreach (var (layer, count) in new[] { (1, 3), (2, 4), (2, 4), (3, 5), (4, 5) })
+        foreach (var (layer, count) in new[] { (1, 3), (2, 4), (2, 4), (3, 5), (4, 6), (5, 6) })
         {
             game.Clear(Layer(layer).Take(1));
             Assert.Equal(count, LayerSizes.Length);

@@ -22,7 +22,7 @@ public sealed class MoveTests
         { "three free cells", [At(0, 0, 4)], false, 3, false, true },
         { "28 free cells", [At(0, 0, 29)], false, 28, false, true },
         { "29 free cells", [At(0, 0, 30)], true, 30, false, false },
-        { "boxed in", around, false, null, false, true },
+        { "boxed in", around, true, 30, false, false },
         { "one side open", around[1..], true, 30, false, false },
     };
 
@@ -94,9 +94,9 @@ public sealed class MoveTests
 
         board.LookAt(Vector3Int.Zero, Vector3Int.Up);
         board.Host.Press();
-        board.Host.Seconds(0.3);
+        board.Host.Seconds(0.9);
         Assert.False(board.Game.hasCameraInput);
-        board.Host.Seconds(0.1);
+        board.Host.Seconds(0.2);
         Assert.True(board.Game.hasCameraInput);
         board.Host.Release();
         board.Host.Frames(1);
