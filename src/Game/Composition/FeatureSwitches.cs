@@ -34,6 +34,7 @@ public static class FeatureSwitches
         ("Winter", "Dravik.WinterEventEnabled", false),
         ("Race", "Dravik Daily Race Config.EnableDailyRace", false),
         ("Rank", "LevelUp.EnableNormalLevelUp", false),
+        ("PopupChoice", "Dravik.vipSkipPopupGroup", 0),
         ("Wheel", "MiniGames.WheelSpinLevelStart", -1),
         ("SlotMachine", "MiniGames.SlotMachineLevelStart", -1),
         ("Dice", "MiniGames.HigherLowerChallengeLevelStart", -1),

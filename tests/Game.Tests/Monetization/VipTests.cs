@@ -8,26 +8,31 @@ namespace Dravik.Tests.Monetization;
 public class VipTests
 {
     [Theory]
-    [InlineData(1, 10, 3, true, true)]
-    [InlineData(1, 9, 3, false, false)]
-    [InlineData(1, 10, 0, false, false)]
-    [InlineData(1, 10, 1, true, false)]
-    [InlineData(1, 10, 2, false, true)]
-    [InlineData(2, 10, 3, false, false)]
-    public void Who_may_choose_depends_on_purchase_level_and_group(int stored, int level, int group, bool rankUp, bool specialBlock)
+    [InlineData("practice", 1, 10, 3, true, true)]
+    [InlineData("practice", 1, 9, 3, false, false)]
+    [InlineData("practice", 1, 10, 0, false, false)]
+    [InlineData("practice", 1, 10, 1, true, false)]
+    [InlineData("practice", 1, 10, 2, false, true)]
+    [InlineData("practice", 2, 10, 3, false, false)]
+    [InlineData("", 0, 10, 3, true, true)]
+    public void Who_may_choose_depends_on_ads_level_and_group(string banner, int bought, int level, int group, bool rankUp, bool specialBlock)
     {
-        using var game = GameHost.Start(new() { Level = level, Stored = { ["Rovudez.Ads.AreAdsDisabled"] = stored }, Config = { ["Dravik.vipSkipPopupGroup"] = group } });
+        using var game = GameHost.Start(new()
+        {
+            Level = level,
+            Stored = { ["Rovudez.Ads.AreAdsDisabled"] = bought },
+            Config = { ["Service.AndroidBannerAdUnitId"] = banner, ["Dravik.vipSkipPopupGroup"] = group },
+        });
         Assert.Equal([rankUp, specialBlock], Enum.GetValues<VIPService.PopupType>().Select(VIPService.CanPlayerChooseFor));
     }
 
     [Fact]
-    public void A_VIP_removes_the_popup_of_a_rank_and_gets_it_back_in_the_settings()
+    public void A_player_without_ads_removes_the_popup_of_a_rank_and_gets_it_back_in_the_settings()
     {
         using var game = GameHost.Start(new()
         {
             Level = 12,
-            With = ["Rank"],
-            Stored = { ["Rovudez.Ads.AreAdsDisabled"] = 1 },
+            With = ["Rank", "PopupChoice"],
             Config = { ["LevelUp.NumberOfBlocksToLevelUp"] = 1, ["LevelUp.BlocksNeededToLevelUpSets"] = "", ["LevelUp.RewardsPerLevel"] = """{"Rewards":[]}""" },
         }).Play();
         var world = GameHost.Contexts.game;

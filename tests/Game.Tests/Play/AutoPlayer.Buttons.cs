@@ -15,7 +15,7 @@ sealed partial class AutoPlayer
 {
     static readonly string[] shortestWay =
     [
-        "ClaimRewardButton", "ClaimButton", "CollectButton", "SpinButton", "GetGiftFreeButton", "FreeButton", "LoseSkinButton", "LoseGiftButton",
+        "RemoveButton", "ClaimRewardButton", "ClaimButton", "CollectButton", "SpinButton", "GetGiftFreeButton", "FreeButton", "LoseSkinButton", "LoseGiftButton",
         "ContinueButton", "NextButton", "DeclineButton", "CancelButton", "DismissButton", "CloseButton", "BackButton", "PlayButton",
     ];
     static readonly string[] leadingOn = ["PlayButton", "ContinueButton", "ClaimRewardButton", "ClaimButton", "CollectButton", "NextButton", "DeclineButton", "DismissButton", "CloseButton", "BackButton"];
@@ -71,7 +71,8 @@ sealed partial class AutoPlayer
 
     static UiButtonBase[] Buttons() =>
         World.Roots.SelectMany(root => root.SceneObject.GetAllInChildren<UiButtonBase>())
-            .Where(button => button.RespondsToInteraction && Interface.HitTest(PlaceOf(button))?.SceneObject.GetInParents<UiButtonBase>() == button)
+            .Where(button => button.RespondsToInteraction && CanvasGroup.IsWithinReach(button.Transform)
+                && Interface.HitTest(PlaceOf(button))?.SceneObject.GetInParents<UiButtonBase>() == button)
             .ToArray();
 
     static Vector2 PlaceOf(UiButtonBase button)

@@ -1,5 +1,6 @@
 using Dravik.Composition;
 using Dravik.Levels.Flow;
+using Dravik.Monetization.Vip;
 using Dravik.Tests.Meta.Challenges;
 using Dravik.Tests.Play;
 using Dravik.Ui.Modals;
@@ -29,5 +30,7 @@ public sealed class WayOutTests
                 game.Escape();
             }
         }
+        Assert.All(Enum.GetValues<VIPService.PopupType>(),
+            popup => Assert.Equal((true, VIPService.Choice.Keep), (VIPService.HasPlayerMadeAnyChoice(popup), VIPService.GetChoice(popup))));
     }
 }

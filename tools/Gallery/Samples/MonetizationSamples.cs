@@ -29,14 +29,14 @@ static class MonetizationSamples
     static Sample VipPanel => new("NormalLevelUpPopup")
     {
         Level = 12,
-        Stored = { ["Rovudez.Ads.AreAdsDisabled"] = 1 },
+        With = ["PopupChoice"],
         Then = visit => visit.Click("ClaimRewardButton"),
     };
 
     static Sample VipSettings => new("SettingsScreen")
     {
         Level = 12,
-        Config = WithAds,
-        Stored = { ["Rovudez.Ads.AreAdsDisabled"] = 1, ["Game.VIP.Popup.RankUp"] = 1, ["Game.VIP.Popup.SpecialBlock"] = 0 },
+        With = ["PopupChoice"],
+        Stored = { ["Game.VIP.Popup.RankUp"] = 1, ["Game.VIP.Popup.SpecialBlock"] = 0 },
     };
 }

@@ -25,9 +25,9 @@ static class MultiplierSamples
     static Sample GoldenBlockVip => GoldenBlockPopup with
     {
         Level = 24,
+        With = ["PopupChoice"],
         Then = visit =>
         {
-            visit.Contexts.app.areAdsDisabled = true;
             visit.Seconds(2);
             visit.Click("DeclineButton");
         },

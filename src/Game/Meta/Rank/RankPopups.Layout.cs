@@ -33,7 +33,7 @@ public static class RankPopupsLayout
         rewards?.Invoke(row, view);
         view.ClaimRewardButton = Box.Glint(stage.Rising(at: 0.6f).Button("LevelComplete.Continue")).OnEscape();
         stage.HeaderCoins();
-        view.VipPreventFuturePopupsView = stage.VipPanel();
+        view.VipPreventFuturePopupsView = stage.VipPanel(VIPService.PopupType.RankUp);
         return stage;
     }
 

@@ -24,6 +24,8 @@ public sealed class VIPPreventFuturePopupsView : Component
     /// <summary>Reports and stores the answer, marks the way to the settings, and then goes on.</summary>
     public void Ask(VIPService.PopupType popupType, Action onChosen, float delay = 0)
     {
+        // The back key may press what the panel covers.
+        if (CanvasGroup.BlocksRaycasts) return;
         Appear(() => Choose(VIPService.Choice.Keep), () => Choose(VIPService.Choice.Remove), delay);
 
         void Choose(VIPService.Choice choice)

@@ -1,6 +1,6 @@
 namespace Dravik.Monetization.Vip;
 
-/// <summary>A player who has removed the ads may also do without two popups that interrupt a level.</summary>
+/// <summary>A player without ads may also do without two popups that interrupt a level.</summary>
 public static class VIPService
 {
     public const string PlayerPrefKey = "Game.VIP.Popup.";
@@ -18,7 +18,9 @@ public static class VIPService
 
     static int Group => Contexts.app.hasVipGroup ? Contexts.app.vipGroup.Value : Contexts.config.dravik.vipSkipPopupGroup;
 
-    public static bool IsPlayerVip() => Contexts.app.areAdsDisabled;
+    /// <summary>Also where there are no ads to remove: every desktop system runs with the Android ids.</summary>
+    public static bool IsPlayerVip() =>
+        Contexts.app.areAdsDisabled || Contexts.config.service is { AndroidBannerAdUnitId: "", AndroidInterstitialAdUnitId: "" };
 
     public static bool CanPlayerChooseFor(PopupType popupType) => IsPlayerVip() && IsMinimumLevelFor(popupType) && IsInVipGroupFor(popupType);
 

@@ -1,6 +1,7 @@
 using Dravik.App.Settings;
 using Dravik.Engine.Ui;
 using Dravik.Ui.Blocks;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
 
@@ -9,7 +10,7 @@ namespace Dravik.Monetization.Vip;
 public static class VipLayout
 {
     /// <summary>Lies unseen over the whole popup until it is asked to appear. It comes last in the popup's layout.</summary>
-    public static VIPPreventFuturePopupsView VipPanel(this Box popup)
+    public static VIPPreventFuturePopupsView VipPanel(this Box popup, VIPService.PopupType popupType)
     {
         var sheet = popup.Whole.Sheet("VipPanel");
         var view = sheet.SceneObject.Add<VIPPreventFuturePopupsView>();
@@ -24,9 +25,10 @@ public static class VipLayout
         (plate.Sprite, plate.Color) = (Shapes.Card, Palette.White);
         card.Emblem("Crown");
         card.Title("VIPRemovePopup.Title");
+        card.Heading(NameOf(popupType), 46);
         card.Text("VIPRemovePopup.Description");
         var answers = card.Row(24, new(0, 12));
-        view.KeepButton = answers.Button("VIPRemovePopup.Keep", UiButtonStyle.Subtle).Small(352, 136).Named("KeepButton");
+        view.KeepButton = answers.Button("VIPRemovePopup.Keep", UiButtonStyle.Subtle).Small(352, 136).Named("KeepButton").OnEscape();
         view.RemoveButton = answers.Button("VIPRemovePopup.Remove").Small(352, 136).Named("RemoveButton");
         card.Text("VIPRemovePopup.YouCanReactivate", 36);
         view.Particles = card.PaperBurst().At(0.5f, 1);
@@ -35,9 +37,12 @@ public static class VipLayout
 
     public static VipSettingsRow VipRow(this Box rows, VIPService.PopupType popupType, string icon)
     {
-        var (button, toggle) = rows.SwitchRow(icon, Palette.Orange, $"Settings.VIPRemovePopup{popupType}");
+        var (button, toggle) = rows.SwitchRow(icon, Palette.Orange, NameOf(popupType));
         var row = button.Named($"{popupType}Button").Transform.Parent!.SceneObject.Add<VipSettingsRow>();
         (row.Button, row.Switch, row.PopupType) = (button, toggle, popupType);
         return row;
     }
+
+    /// <summary>The question and the settings call a popup the same.</summary>
+    static string NameOf(VIPService.PopupType popupType) => $"Settings.VIPRemovePopup{popupType}";
 }

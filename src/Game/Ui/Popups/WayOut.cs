@@ -9,8 +9,8 @@ public sealed class WayOut : Component
 {
     public UiButtonBase Button;
 
-    /// <summary>Presses the first that the player could click now.</summary>
-    public static void Take(SceneObject popup) => popup.GetAllInChildren<WayOut>().FirstOrDefault(way => way.IsOpen)?.Button.InvokeButtonClick();
+    /// <summary>Presses the last that the player could click now: what comes later in a popup lies on top.</summary>
+    public static void Take(SceneObject popup) => popup.GetAllInChildren<WayOut>().LastOrDefault(way => way.IsOpen)?.Button.InvokeButtonClick();
 
     bool IsOpen => Button.RespondsToInteraction && CanvasGroup.IsWithinReach(Transform);
 }

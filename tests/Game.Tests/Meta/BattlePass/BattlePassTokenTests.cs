@@ -195,7 +195,7 @@ public sealed class BattlePassTokenTests
     [Fact]
     public void A_rank_whose_popup_was_removed_pays_its_tokens_all_the_same()
     {
-        using var game = Start(setup => (setup.Stored["Rovudez.Ads.AreAdsDisabled"], setup.Stored["Game.LevelUpBar.Level"]) = (1, 1), "Rank");
+        using var game = Start(setup => setup.Stored["Game.LevelUpBar.Level"] = 1, "Rank", "PopupChoice");
         VIPService.SetChoice(VIPService.PopupType.RankUp, VIPService.Choice.Remove);
         Game.ReplaceCurrentUserLevelBarProgress(1);
         game.TakeOut(1);

@@ -201,7 +201,7 @@ public sealed class GoldenBlockTests
     public void A_VIP_who_has_removed_the_popup_is_paid_on_the_spot()
     {
         using var game = Start(15, ("GoldenBlockCollectAllEnabled", false));
-        GameHost.Contexts.app.areAdsDisabled = true;
+        GameHost.Contexts.app.ReplaceVipGroup(3);
         var blocks = Shapes.Begin(game, Shapes.At(0, 0, 0, BlockType.GoldenBlock1x1), Shapes.At(0, 2, 0, BlockType.GoldenBlock1x1), Shapes.At(0, 4, 0));
         game.Tap(blocks[0]);
         game.Seconds(2);
@@ -212,7 +212,7 @@ public sealed class GoldenBlockTests
         game.Tap(blocks[1]);
         game.Seconds(2);
         Assert.False(ModalService.HasAnyModalUi);
-        Assert.InRange(Coins - Worth, 25, 35);
+        Assert.InRange(Coins - Worth, 8, 15);
         Assert.Single(Game.GetEntitiesWithTargetFlyingParticles(FlyingParticleTypeCollection.Currency));
     }
 

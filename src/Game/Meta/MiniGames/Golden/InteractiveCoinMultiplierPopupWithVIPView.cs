@@ -29,7 +29,7 @@ static class GoldenBlockPopupLayout
     {
         var stage = CoinMultiplierPopupLayout.Build(
             out InteractiveCoinMultiplierPopupWithVIPView view, Palette.Blue, new("GoldenBlock", GoldenBlockLayout.Model));
-        view.VipPreventFuturePopupsView = stage.VipPanel();
+        view.VipPreventFuturePopupsView = stage.VipPanel(VIPService.PopupType.SpecialBlock);
         return stage;
     }
 }
