@@ -41,7 +41,7 @@ sealed class Ledger
 
     public void Open()
     {
-        Game.GetGroup(GameMatcher.MovedOut).OnEntityAdded += block => hasTakenPayingBlock |= block.hasBlockType && (block.IsCoinBlock() || block.IsGoldenBlock());
+        Game.GetGroup(GameMatcher.MovedOut).OnEntityAdded += block => hasTakenPayingBlock |= block.hasBlockType && (block.IsCoinBlock() || block.IsGoldenBlock() || block.IsTokenBlock());
         Game.GetGroup(GameMatcher.WonPuzzlePiece).OnEntityAdded += _ => piecesWon++;
         BackendService.Instance.GetWallet().OnBalanceChanged += (_, _) => isTouched = true;
         Watch(Game, GameMatcher.PowerupAmount, GameMatcher.UnspentPowerUp, GameMatcher.SkinUnlocked, GameMatcher.PuzzleState,

@@ -222,7 +222,14 @@ public sealed class ChestGameTests
     [InlineData(22, 13, 1, 0)]
     public void From_level_23_on_ten_afternoons_invite_and_a_begun_set_reminds(int level, int hour, int firstDay, int keys)
     {
-        using var game = GameHost.Start(new() { Level = level, With = ["ChestGame"], Date = new(2026, 1, 1, hour, 0, 0), Stored = { ["ChestGame.CollectedKeys"] = keys } });
+        using var game = GameHost.Start(new()
+        {
+            Level = level,
+            With = ["ChestGame"],
+            Date = new(2026, 1, 1, hour, 0, 0),
+            Stored = { ["ChestGame.CollectedKeys"] = keys },
+            Config = { ["ChestGame.EnableChestGameParticipateNotification"] = true, ["ChestGame.EnableChestGameCompleteNotification"] = true },
+        });
         game.Restart();
         var scheduled = NotificationService.Instance.Manager.Scheduled.Where(notification => notification.Data == "ln_ChestGameNotification")
             .ToLookup(notification => notification.Id == 2025);
@@ -234,7 +241,7 @@ public sealed class ChestGameTests
     [Fact]
     public void The_first_key_invites_without_a_new_start()
     {
-        using var game = Start(rank: 0, level: 22);
+        using var game = Start(0, 0, 22, ("EnableChestGameParticipateNotification", true));
         LevelService.StartLevel(22);
         ChestGameService.AddKeys(1);
         game.Frames(2);
