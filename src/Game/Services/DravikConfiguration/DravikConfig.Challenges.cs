@@ -53,7 +53,7 @@ public sealed partial class DravikConfig
     /// <summary>The lower button of a lost challenge tries again. Off: it gives up.</summary>
     public required bool BottomRetryOnChallengeFail { get; init; }
 
-    /// <summary>A lost level offers no more once so many videos have helped; the button in the level allows one beyond that.</summary>
+    /// <summary>A lost level offers no more once so many videos have helped; the button in the level allows one beyond that. -1: no limit.</summary>
     [Range(-1, 1000)]
     public required int MaxBonusUsagePerChallenge { get; init; }
 

@@ -75,7 +75,7 @@ public sealed class ChallengePlayTests
     [Fact]
     public void A_challenge_that_is_lost_twice_and_given_up_leaves_the_main_level_as_it_was()
     {
-        using var game = GameHost.Start(new() { Level = 13, Coins = 30 }).Play();
+        using var game = GameHost.Start(new() { Level = 13, Coins = 30, Config = { ["Dravik.BottomRetryOnChallengeFail"] = false } }).Play();
         ModalService.CloseAllPopups();
         game.TakeOut(5);
         var left = GameHost.Blocks.Length;
@@ -103,7 +103,10 @@ public sealed class ChallengePlayTests
     [Fact]
     public void After_two_videos_a_lost_level_offers_only_a_new_try_which_costs_no_life()
     {
-        using var game = GameHost.Start(With(ChallengeState.Unlocked)).Enter(0);
+        using var game = GameHost.Start(With(ChallengeState.Unlocked) with
+        {
+            Config = new() { ["Dravik.BottomRetryOnChallengeFail"] = false, ["Dravik.MaxBonusUsagePerChallenge"] = 2 },
+        }).Enter(0);
         var (moves, lives) = (MovesLeft, LifeService.Lives);
         Assert.Null(GameHost.Find("BonusMovesButton"));
         game.Waste(moves - 3);
@@ -141,7 +144,7 @@ public sealed class ChallengePlayTests
     {
         using var game = GameHost.Start(With(ChallengeState.Unlocked) with
         {
-            Config = new() { ["Dravik.BottomRetryOnChallengeFail"] = true, ["Dravik.BonusFailScreenMoves"] = 0 },
+            Config = new() { ["Dravik.BonusFailScreenMoves"] = 0 },
         }).Enter(0);
         var moves = MovesLeft;
         game.Waste(moves);
@@ -333,6 +336,7 @@ public sealed class ChallengePlayTests
     {
         var setup = With(ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Failed);
         setup.Stored[ChallengesService.LifeKey] = 1;
+        setup.Config["Dravik.BottomRetryOnChallengeFail"] = false;
         using var game = GameHost.Start(setup).Play();
         game.OpenList();
         game.PressAtRest("Group 1");

@@ -115,7 +115,7 @@ public sealed class GoalTests
     [InlineData(GoalType.RemoveBlocks, 3, "Clear 600 blocks", 60)]
     [InlineData(GoalType.RemoveBlocks, int.MaxValue, "Clear 1500 blocks", 120)]
     [InlineData(GoalType.ClashBlocks, 1, "Bump blocks 10 times", 52)]
-    [InlineData(GoalType.SessionsInDay, 4, "Start the game 2 times in a day", 75)]
+    [InlineData(GoalType.SessionsInDay, 4, "Play 1 time today", 30)]
     [InlineData(GoalType.UnlockSkins, 0, "Unlock a skin", 30)]
     [InlineData(GoalType.LevelProgress, 0, "Reach level 22", 30)]
     [InlineData(GoalType.EndlessProgress, 1, "Endless: reach rank 3", 60)]
@@ -212,7 +212,12 @@ public sealed class GoalTests
     [InlineData(0, -24, false)]
     public void Sessions_count_within_the_players_day(double hoursFromUtc, double hoursLater, bool isReached)
     {
-        using var game = Start(Setup() with { Date = new(2026, 12, 31, 23, 0, 0), HoursFromUtc = hoursFromUtc }, GoalType.SessionsInDay);
+        using var game = Start(Setup() with
+        {
+            Date = new(2026, 12, 31, 23, 0, 0),
+            HoursFromUtc = hoursFromUtc,
+            Config = new() { ["Dravik.SessionsInDayMinAmount"] = 2 },
+        }, GoalType.SessionsInDay);
         game.Restart(TimeSpan.FromHours(hoursLater));
         Assert.Equal(isReached ? 1 : -1, Judge(game));
         if (isReached) return;

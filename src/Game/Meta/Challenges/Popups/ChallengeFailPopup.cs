@@ -14,6 +14,7 @@ public class ChallengeFailPopup : LevelEndPopupView
     protected const string TitleKey = "Challenge.FailPopup.Title.", RetryKey = "Challenge.FailPopup.Retry";
     protected static readonly AdCallParameters Failed = new("challenge", ChallengeTrackingEvents.ChallengeLevelFail);
 
+    /// <summary>The texts of the offers name these numbers.</summary>
     const int ReviveMoves = 3, ReviveSeconds = 15;
 
     public UiButton RetryButton;
