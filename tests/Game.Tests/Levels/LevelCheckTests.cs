@@ -7,6 +7,18 @@ namespace Dravik.Tests.Levels;
 
 public class LevelCheckTests
 {
+    /// <summary>A key, and a door that hides a second one. Whoever spends the first key elsewhere is stuck.</summary>
+    static readonly BlockData[] vault =
+    [
+        Special(BlockType.KeyBlock1x1, new(0, 5, 0)), Special(BlockType.KeyholeBlock1x1, Vector3Int.Back), Special(BlockType.KeyBlock1x1, Vector3Int.Zero),
+        // Each of the walls waits for the one before, the first for the hidden key.
+        Block(new(0, 0, 1), Vector3Int.Back), Block(new(-1, 0, 1), Vector3Int.Right), Block(new(-1, 0, 0), Vector3Int.Forward),
+        Block(new(-1, 1, 0), Vector3Int.Down), Block(new(0, 1, 0), Vector3Int.Left), Block(new(1, 1, 0), Vector3Int.Left),
+        Block(new(1, 0, 0), Vector3Int.Up), Block(new(1, -1, 0), Vector3Int.Up), Block(new(0, -1, 0), Vector3Int.Right),
+    ];
+
+    static readonly BlockData spareKey = Special(BlockType.KeyBlock1x1, new(5, 0, 0));
+
     [Fact]
     public void Ring_that_only_opens_when_blocks_stay_where_they_stop_is_refused()
     {
@@ -34,24 +46,29 @@ public class LevelCheckTests
     [Fact]
     public void Key_spent_on_the_wrong_keyhole_must_not_end_the_level()
     {
-        // The door hides a second key. With one key in hand, opening the other keyhole first leaves the player stuck.
-        var key = Special(BlockType.KeyBlock1x1, new(0, 5, 0));
-        var door = Special(BlockType.KeyholeBlock1x1, Vector3Int.Back);
-        var hidden = Special(BlockType.KeyBlock1x1, Vector3Int.Zero);
-        BlockData[] walls =
-        [
-            // Each of them waits for the one before, the first for the hidden key.
-            Block(new(0, 0, 1), Vector3Int.Back), Block(new(-1, 0, 1), Vector3Int.Right),
-            Block(new(-1, 0, 0), Vector3Int.Forward), Block(new(-1, 1, 0), Vector3Int.Down),
-            Block(new(0, 1, 0), Vector3Int.Left), Block(new(1, 1, 0), Vector3Int.Left),
-            Block(new(1, 0, 0), Vector3Int.Up), Block(new(1, -1, 0), Vector3Int.Up),
-            Block(new(0, -1, 0), Vector3Int.Right),
-        ];
         var other = Special(BlockType.KeyholeBlock1x1, new(5, 5, 0));
-        var spare = Special(BlockType.KeyBlock1x1, new(5, 0, 0));
 
-        Assert.NotNull(LevelCheck.FindFault([key, door, hidden, other, .. walls]));
-        Assert.Null(LevelCheck.FindFault([key, door, hidden, other, spare, .. walls]));
+        Assert.NotNull(LevelCheck.FindFault([other, .. vault]));
+        Assert.Null(LevelCheck.FindFault([other, spareKey, .. vault]));
+    }
+
+    [Fact]
+    public void Boxed_in_block_that_leaves_must_not_uncover_the_wrong_keyhole()
+    {
+        var other = Special(BlockType.KeyholeBlock1x1, new(1, 0, 10));
+        var lid = Block(new(1, 1, 10), Vector3Int.Up);
+        BlockData[] box =
+        [
+            // All wait for the vault, or for one that does.
+            Block(new(0, 0, 10), Vector3Int.Back), Block(new(1, -1, 10), Vector3Int.Back), Block(new(1, 0, 9), Vector3Int.Back),
+            Block(new(1, 0, 11), Vector3Int.Back), Block(new(2, 0, 10), Vector3Int.Left),
+            Block(new(0, 1, 10), Vector3Int.Back), Block(new(1, 1, 9), Vector3Int.Back),
+            Block(new(1, 1, 11), Vector3Int.Down), Block(new(2, 1, 10), Vector3Int.Down),
+        ];
+
+        Assert.NotNull(LevelCheck.FindFault([other, lid, .. box, .. vault]));
+        Assert.Null(LevelCheck.FindFault([other, lid, spareKey, .. box, .. vault]));
+        Assert.Null(LevelCheck.FindFault([other, Block(lid.Position, Vector3Int.Down), .. box, .. vault]));
     }
 
     [Fact]

@@ -12,15 +12,18 @@ public sealed class LevelCheck
     readonly BlockData[] blocks;
     readonly Vector3Int[][] cells;
     readonly Vector3Int[][] directions;
+    readonly bool boxedInStay;
 
-    LevelCheck(IReadOnlyList<BlockData> blocks)
+    /// <param name="boxedInStay">Blocks that are boxed in across their way don't leave.</param>
+    LevelCheck(IReadOnlyList<BlockData> blocks, bool boxedInStay)
     {
+        this.boxedInStay = boxedInStay;
         this.blocks = [.. blocks];
         cells = [.. blocks.Select(block => BlockService.GetWorldVolume(block).ToArray())];
         directions = [.. blocks.Select(block => BlockService.GetWorldMoveDirections(block).ToArray())];
     }
 
-    /// <summary>What keeps the level from being played, or null for a sound one.</summary>
+    /// <summary>What keeps the level from being played, or null for a sound one. It has to be sound whether boxed-in blocks leave or stay.</summary>
     public static string? FindFault(IReadOnlyList<BlockData> blocks)
     {
         if (blocks.Count == 0) return "The level has no blocks.";
@@ -33,13 +36,14 @@ public sealed class LevelCheck
             foreach (var cell in BlockService.GetWorldVolume(block))
                 if (!taken.Add(cell)) return $"Two blocks hold the cell {cell}.";
 
-        return new LevelCheck(blocks).FindDeadEnd();
+        // Where more blocks leave, a key may be spent on a keyhole that was out of reach.
+        return new LevelCheck(blocks, boxedInStay: true).FindDeadEnd() ?? new LevelCheck(blocks, boxedInStay: false).FindDeadEnd();
     }
 
     /// <summary>How many blocks leave in each round, when every block that can leave does so at once. Keys open keyholes along the way.</summary>
     public static IReadOnlyList<int> GetRounds(IReadOnlyList<BlockData> blocks)
     {
-        var level = new LevelCheck(blocks);
+        var level = new LevelCheck(blocks, boxedInStay: true);
         var state = new State(level);
         var rounds = new List<int>();
         while (state.Left.Count > 0)
@@ -164,7 +168,8 @@ public sealed class LevelCheck
             return turns.Select(direction => Vector3Int.Round(rotation.Rotate(direction)));
         }
 
-        bool CanMoveOut(int block, Vector3Int direction) => BlockService.CanMoveOut(level.cells[block], direction, occupied);
+        bool CanMoveOut(int block, Vector3Int direction) =>
+            level.boxedInStay ? BlockService.CanMoveOut(level.cells[block], direction, occupied) : HasFreeWay(block, direction);
 
         bool HasFreeWay(int block, Vector3Int direction) =>
             BlockService.GetMaximumMoveDistance(
