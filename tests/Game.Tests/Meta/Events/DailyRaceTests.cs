@@ -166,7 +166,11 @@ public sealed class DailyRaceTests
     [InlineData(true)]
     public void After_a_refusal_eight_occasions_pass_in_silence(bool byEscape)
     {
-        using var game = Begin(Setup() with { Stored = new() { ["DailyRace.StartTime"] = "2025-12-30,12:00:00", ["DailyRace.Difficulty"] = 2 } });
+        using var game = Begin(Setup() with
+        {
+            Stored = new() { ["DailyRace.StartTime"] = "2025-12-30,12:00:00", ["DailyRace.Difficulty"] = 2 },
+            Config = new() { [Config + "DailyRaceOnCancelShowOfferPopupAfterMilestone"] = 8 },
+        });
         if (byEscape) game.Type("", Key.Escape);
         else game.Press("DismissButton");
         game.Seconds(1);
