@@ -97,7 +97,7 @@ static class SetUps
         ["Dravik GiftBoxConfig.HideAdButton"] = true,
         ["Dravik.LockGameplayForRotateTutorial"] = true,
         ["Dravik.ChallengeRvUnlock"] = true,
-        ["Dravik.BottomRetryOnChallengeFail"] = true,
+        ["Dravik.BottomRetryOnChallengeFail"] = false,
         ["Dravik.MemoryReuseTimedChallenges"] = true,
         ["Dravik.PowerupsUseGeneralCooldown"] = true,
         ["Dravik.SkinImagePuzzles"] = true,

@@ -7,7 +7,8 @@ namespace Dravik.Tools.Gallery;
 static class GoalSamples
 {
     static Sample Goals => Showing(LevelSamples.LevelComplete, GoalType.RemoveBlocks, GoalType.ChainTap, GoalType.ChallengeCompletes);
-    static Sample GoalsOfOtherTypes => Showing(LevelSamples.LevelComplete, GoalType.UnlockSkins, GoalType.SessionsInDay, GoalType.ClashBlocks);
+    static Sample GoalsOfOtherTypes => Showing(LevelSamples.LevelComplete with { Config = new() { ["Dravik.SessionsInDayMinAmount"] = 2, ["Dravik.SessionsInDayMaxAmount"] = 2 } },
+        GoalType.UnlockSkins, GoalType.SessionsInDay, GoalType.ClashBlocks);
     static Sample GoalsWithMultiplier => Showing(MultiplierSamples.MultiplierAtLevelEnd, GoalType.LevelCompletes, GoalType.LevelProgress, GoalType.ChainTap);
     static Sample GoalsInChallenge => Showing(ChallengeSamples.ChallengeWonMultiplied, GoalType.ChallengeCompletes, GoalType.ChainTap, GoalType.RemoveBlocks);
     static Sample GoalsInEndless => Showing(EndlessSamples.EndlessMilestoneAhead, GoalType.EndlessBlocks, GoalType.EndlessProgress, GoalType.EndlessLayerClears);

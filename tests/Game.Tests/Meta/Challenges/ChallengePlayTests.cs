@@ -336,7 +336,6 @@ public sealed class ChallengePlayTests
     {
         var setup = With(ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Completed, ChallengeState.Failed);
         setup.Stored[ChallengesService.LifeKey] = 1;
-        setup.Config["Dravik.BottomRetryOnChallengeFail"] = false;
         using var game = GameHost.Start(setup).Play();
         game.OpenList();
         game.PressAtRest("Group 1");
@@ -360,7 +359,7 @@ public sealed class ChallengePlayTests
         game.Seconds(6);
         Assert.Equal((true, 0), (ModalService.HasPopup<ChallengeFailPopup>(), MovesLeft));
 
-        game.PressAtRest("ContinueButton");
+        game.Escape();
         game.Await(ChallengesService.ScreenName);
         game.Escape();
         Assert.Equal((24, false), (LevelService.CurrentLevel, ModalService.HasAnyModalUi));

@@ -115,7 +115,7 @@ public sealed class GoalTests
     [InlineData(GoalType.RemoveBlocks, 3, "Clear 600 blocks", 60)]
     [InlineData(GoalType.RemoveBlocks, int.MaxValue, "Clear 1500 blocks", 120)]
     [InlineData(GoalType.ClashBlocks, 1, "Bump blocks 10 times", 52)]
-    [InlineData(GoalType.SessionsInDay, 4, "Play 1 time today", 30)]
+    [InlineData(GoalType.SessionsInDay, 4, "Play 1 time today", 75)]
     [InlineData(GoalType.UnlockSkins, 0, "Unlock a skin", 30)]
     [InlineData(GoalType.LevelProgress, 0, "Reach level 22", 30)]
     [InlineData(GoalType.EndlessProgress, 1, "Endless: reach rank 3", 60)]
@@ -216,7 +216,7 @@ public sealed class GoalTests
         {
             Date = new(2026, 12, 31, 23, 0, 0),
             HoursFromUtc = hoursFromUtc,
-            Config = new() { ["Dravik.SessionsInDayMinAmount"] = 2 },
+            Config = new() { ["Dravik.SessionsInDayMinAmount"] = 2, ["Dravik.SessionsInDayMaxAmount"] = 2 },
         }, GoalType.SessionsInDay);
         game.Restart(TimeSpan.FromHours(hoursLater));
         Assert.Equal(isReached ? 1 : -1, Judge(game));
@@ -224,6 +224,19 @@ public sealed class GoalTests
 
         game.Restart();
         Assert.Equal(1, Judge(game));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Playing_once_is_enough_for_the_next_win_to_reach_the_goal_of_the_day(int days)
+    {
+        using var game = Start(Setup(), GoalType.SessionsInDay);
+        Assert.Equal(0, Judge(game));
+        game.Restart(TimeSpan.FromDays(days));
+        Win(game);
+        game.Seconds(3);
+        Assert.Equal(1, Completed(GoalType.SessionsInDay));
     }
 
     [Fact]
@@ -274,6 +287,7 @@ public sealed class GoalTests
     [InlineData(6, """{"BlocksRemoved":9}""")]
     [InlineData(6, "")]
     [InlineData(6, """{"SuccessfulTaps":81}""")]
+    [InlineData(5, """{"Sessions":2}""")]
     public void A_damaged_goal_gives_way_to_a_new_one(int type, string end)
     {
         using var game = Start(Setup().Holding((GoalType)type, "{}", end, "{}"));

@@ -16,6 +16,9 @@ public sealed class BonusChallengeFailPopup : ChallengeFailPopup
 
     SecondChance? chance;
 
+    /// <summary>Leads back to the list where the lower button tries again.</summary>
+    public UiImageButton LeaveButton;
+
     DravikConfig Config => Contexts.config.dravik;
 
     protected override void UpdateButtons()
@@ -24,7 +27,14 @@ public sealed class BonusChallengeFailPopup : ChallengeFailPopup
         Title.LocalizeTextKey = TitleKey + Kind.Entity!.challengeType.Value;
         RetryButton.Label.Localize(chance?.Label ?? (texts => texts[RetryKey]));
         RetryButton.Transform.Parent!.SceneObject.SetActive(chance != null || !Config.BottomRetryOnChallengeFail);
+        LeaveButton.SceneObject.SetActive(Config.BottomRetryOnChallengeFail);
         ContinueButton.LocalizeTextKey = Config.BottomRetryOnChallengeFail ? RetryKey : "Challenge.FailPopup.Continue";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LeaveButton.AddClickListener(_ => GoOn(Kind.GoOnAfterFail));
     }
 
     protected override void Retry(UiButtonBase button) =>

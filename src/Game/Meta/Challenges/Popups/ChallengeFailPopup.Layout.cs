@@ -9,21 +9,29 @@ namespace Dravik.Meta.Challenges.Popups;
 
 static class ChallengeFailPopupLayout
 {
+    const float WayOnAt = 1.8f;
+
     [Blueprint("Dravik ChallengeFailPopup")]
-    static SceneObject WithBonus() => Fail<BonusChallengeFailPopup>();
+    static SceneObject WithBonus()
+    {
+        var popup = Fail(out BonusChallengeFailPopup view);
+        // It comes last, so that the back key leaves and doesn't try again.
+        view.LeaveButton = popup.IconButton("Close", 108).At(1, 1, 26, 26).Named("CloseButton").Popping(WayOnAt).OnEscape();
+        return popup;
+    }
 
     [Blueprint("ChallengeFailPopup")]
-    static SceneObject Plain() => Fail<ChallengeFailPopup>();
+    static SceneObject Plain() => Fail(out ChallengeFailPopup _);
 
-    static SceneObject Fail<T>() where T : ChallengeFailPopup, new()
+    static Box Fail<T>(out T view) where T : ChallengeFailPopup, new()
     {
-        var popup = Build.Popup(out T view, canClose: false);
+        var popup = Build.Popup(out view, canClose: false);
         popup.Emblem("SadFace").Popping(at: 0.1f);
         view.Title = popup.Rising(at: 0.2f).Title();
         popup.Rising(at: 0.3f).Text("Challenge.FailPopup.Description");
         view.Cleared = popup.ClearedShare().Popping(at: 0.5f);
         view.RetryButton = Box.Glint(popup.RisingLate(at: 0.9f).VideoButton());
-        view.ContinueButton = popup.RisingLate(at: 1.8f).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle).OnEscape();
+        view.ContinueButton = popup.RisingLate(WayOnAt).Button("Challenge.FailPopup.Continue", UiButtonStyle.Subtle).OnEscape();
         return popup;
     }
 }

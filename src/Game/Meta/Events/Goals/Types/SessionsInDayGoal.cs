@@ -19,8 +19,8 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
         }
         Log.Info($"startDay {start.Day}, endDay {end.Day}, today {today} ==> Goal reset");
         Day = start.Day = end.Day = today;
-        (Sessions, progress) = (1, -1);
-        return false;
+        (Sessions, progress) = (1, end.Sessions > 1 ? -1 : 1);
+        return end.Sessions <= 1;
     }
 
     protected override int GetAmount(SessionsInDayGoalState start) => Sessions;
@@ -39,10 +39,11 @@ sealed class SessionsInDayGoal : GoalRule<SessionsInDayGoalState>
 
     public override bool Filter(GameEntity entity) => entity.isLevelComplete;
 
+    /// <summary>Where one session is enough, it counts with the next level, so that no goal is reached as it appears.</summary>
     protected override SessionsInDayGoalState GetStart()
     {
-        Game.isSessionsInDayCounted = true;
-        return new() { Day = Today.Local.Day, Sessions = 1 };
+        Game.isSessionsInDayCounted = Amounts.Min > 1;
+        return new() { Day = Today.Local.Day, Sessions = Amounts.Min > 1 ? 1 : 0 };
     }
 
     protected override SessionsInDayGoalState GetEnd(SessionsInDayGoalState start, int amount) => start with { Sessions = amount };
