@@ -7,8 +7,7 @@ namespace Dravik.Tools.Gallery;
 static class GoalSamples
 {
     static Sample Goals => Showing(LevelSamples.LevelComplete, GoalType.RemoveBlocks, GoalType.ChainTap, GoalType.ChallengeCompletes);
-    static Sample GoalsOfOtherTypes => Showing(LevelSamples.LevelComplete with { Config = new() { ["Dravik.SessionsInDayMinAmount"] = 2, ["Dravik.SessionsInDayMaxAmount"] = 2 } },
-        GoalType.UnlockSkins, GoalType.SessionsInDay, GoalType.ClashBlocks);
+    static Sample GoalsOfOtherTypes => Showing(LevelSamples.LevelComplete, GoalType.UnlockSkins, GoalType.SessionsInDay, GoalType.ClashBlocks);
     static Sample GoalsWithMultiplier => Showing(MultiplierSamples.MultiplierAtLevelEnd, GoalType.LevelCompletes, GoalType.LevelProgress, GoalType.ChainTap);
     static Sample GoalsInChallenge => Showing(ChallengeSamples.ChallengeWonMultiplied, GoalType.ChallengeCompletes, GoalType.ChainTap, GoalType.RemoveBlocks);
     static Sample GoalsInEndless => Showing(EndlessSamples.EndlessMilestoneAhead, GoalType.EndlessBlocks, GoalType.EndlessProgress, GoalType.EndlessLayerClears);
@@ -47,6 +46,8 @@ static class GoalSamples
         {
             foreach (var (slot, type) in visit.Game.GetGoalSlots().Zip(types)) slot.BeginGoal(type);
             visit.Frames(2);
+            // Or this very win reaches the goal of the day.
+            visit.Game.isSessionsInDayCounted = true;
             foreach (var state in visit.Game.GetGoalSlots().Select(slot => slot.currentGoalState.Value))
             {
                 if (state is RemoveBlocksGoalState blocks) blocks.BlocksRemoved = 112;

@@ -40,7 +40,10 @@ public sealed class LevelCheck
         return new LevelCheck(blocks, boxedInStay: true).FindDeadEnd() ?? new LevelCheck(blocks, boxedInStay: false).FindDeadEnd();
     }
 
-    /// <summary>How many blocks leave in each round, when every block that can leave does so at once. Keys open keyholes along the way.</summary>
+    /// <summary>
+    /// How many blocks leave in each round, when every block that can leave does so at once. Keys open keyholes along the way.
+    /// Boxed-in blocks count as staying, so a level may play a little easier than this says.
+    /// </summary>
     public static IReadOnlyList<int> GetRounds(IReadOnlyList<BlockData> blocks)
     {
         var level = new LevelCheck(blocks, boxedInStay: true);

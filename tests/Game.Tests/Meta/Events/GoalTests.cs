@@ -227,13 +227,14 @@ public sealed class GoalTests
     }
 
     [Theory]
+    [InlineData(null)]
     [InlineData(0)]
     [InlineData(1)]
-    public void Playing_once_is_enough_for_the_next_win_to_reach_the_goal_of_the_day(int days)
+    public void Playing_once_is_enough_for_the_next_win_to_reach_the_goal_of_the_day(int? restartsAfterDays)
     {
         using var game = Start(Setup(), GoalType.SessionsInDay);
         Assert.Equal(0, Judge(game));
-        game.Restart(TimeSpan.FromDays(days));
+        if (restartsAfterDays is { } days) game.Restart(TimeSpan.FromDays(days));
         Win(game);
         game.Seconds(3);
         Assert.Equal(1, Completed(GoalType.SessionsInDay));

@@ -16,7 +16,7 @@ public sealed class BonusChallengeFailPopup : ChallengeFailPopup
 
     SecondChance? chance;
 
-    /// <summary>Leads back to the list where the lower button tries again.</summary>
+    /// <summary>Leads back to the list. It is there only where the lower button tries again.</summary>
     public UiImageButton LeaveButton;
 
     DravikConfig Config => Contexts.config.dravik;

@@ -15,8 +15,8 @@ static class ChallengeFailPopupLayout
     static SceneObject WithBonus()
     {
         var popup = Fail(out BonusChallengeFailPopup view);
-        // It comes last, so that the back key leaves and doesn't try again.
-        view.LeaveButton = popup.IconButton("Close", 108).At(1, 1, 26, 26).Named("CloseButton").Popping(WayOnAt).OnEscape();
+        // Last in the popup, or the back key would try again.
+        view.LeaveButton = popup.IconButton("Close", 108).At(1, 1, 26, 26).Popping(WayOnAt).OnEscape();
         return popup;
     }
 

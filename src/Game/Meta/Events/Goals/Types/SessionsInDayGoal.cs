@@ -12,15 +12,15 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
     protected override bool IsComplete(SessionsInDayGoalState start, SessionsInDayGoalState end, out float progress)
     {
         var today = Today.Local.Day;
-        if (today == end.Day)
+        if (today != end.Day)
         {
-            progress = (float)Sessions / end.Sessions;
-            return Sessions >= end.Sessions;
+            Log.Info($"startDay {start.Day}, endDay {end.Day}, today {today} ==> Goal reset");
+            Day = start.Day = end.Day = today;
+            (Sessions, progress) = (1, -1);
+            if (end.Sessions > 1) return false;
         }
-        Log.Info($"startDay {start.Day}, endDay {end.Day}, today {today} ==> Goal reset");
-        Day = start.Day = end.Day = today;
-        (Sessions, progress) = (1, end.Sessions > 1 ? -1 : 1);
-        return end.Sessions <= 1;
+        progress = (float)Sessions / end.Sessions;
+        return Sessions >= end.Sessions;
     }
 
     protected override int GetAmount(SessionsInDayGoalState start) => Sessions;
