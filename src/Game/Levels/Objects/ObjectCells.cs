@@ -12,26 +12,27 @@ public sealed class ObjectCells
     const int Reach = 9;
 
     readonly GameEntity[] blocks;
-    readonly HashSet<Vector3Int> held = [], ways = [], objects;
-    readonly Bounds box;
+    readonly HashSet<Vector3Int> held, objects;
     readonly List<Vector3Int> heldTwice = [];
+    readonly Bounds box;
 
-    ObjectCells(GameContext game, IEnumerable<GameEntity> blocks)
+    /// <summary>The cells of the box that a block passes. An object never asks for others.</summary>
+    readonly bool[,,] ways;
+
+    /// <param name="room">What the box holds besides the blocks.</param>
+    ObjectCells(GameContext game, IEnumerable<GameEntity> blocks, params IEnumerable<Vector3Int> room)
     {
         this.blocks = [.. blocks];
         objects = BlockService.GetCustomBlockedPositions(game);
+        held = new(this.blocks.Length);
         foreach (var block in this.blocks)
-        {
-            Vector3Int[] directions = [.. GetWays(block)];
-            foreach (var cell in block.GetWorldVolume())
-            {
-                if (!held.Add(cell)) heldTwice.Add(cell);
-                foreach (var direction in directions)
-                    for (var step = 1; step <= Reach; step++)
-                        ways.Add(cell + direction * step);
-            }
-        }
-        box = held.GetBounds();
+            foreach (var own in block.blockVolume.Values)
+                if (!held.Add(block.ToWorld(own))) heldTwice.Add(block.ToWorld(own));
+
+        box = held.Concat(room).GetBounds();
+        var size = Vector3Int.Round(box.Size) + Vector3Int.One;
+        ways = new bool[size.X, size.Y, size.Z];
+        foreach (var block in this.blocks) MarkWays(block);
     }
 
     public static bool DoBlocksOverlap(GameContext game) => InLevel(game).heldTwice.Count > 0;
@@ -58,10 +59,11 @@ public sealed class ObjectCells
     /// <summary>Any cell of an endless layer's shell. If it must, it replaces a block that others pass.</summary>
     public static Vector3Int? TakeInLayer(GameContext game, int layer, string name = "an object")
     {
-        var search = new ObjectCells(game, game.GetGroup(LayerGrid.Blocks).Where(block => block.endlessLayer.Value == layer));
+        var shell = LayerGrid.GetShell(game.endlessLevelSize.Value);
+        var search = new ObjectCells(game, game.GetGroup(LayerGrid.Blocks).Where(block => block.endlessLayer.Value == layer), shell);
         if (search.blocks.Length == 0) return null;
         foreach (var cell in search.heldTwice) Log.Warn($"overlapping block at {cell}");
-        var free = LayerGrid.GetShell(game.endlessLevelSize.Value).FindAll(search.IsFree);
+        var free = shell.FindAll(search.IsFree);
         if (free.Count > 0) return RandomService.Game.Element(free);
         var replaced = search.Replace(search.Harmless());
         if (replaced == null) Log.Warn($"no blocks able to be easily replaced by {name} found..  there might be blocks going through the {name}");
@@ -73,9 +75,9 @@ public sealed class ObjectCells
     /// <summary>For what must stand somewhere: over the shape's top corner, where no block passes.</summary>
     public static Vector3Int TakeOutside(GameContext game)
     {
-        var search = InLevel(game);
-        var cell = Vector3Int.Round(search.box.Max) + new Vector3Int(1, 1, 0);
-        while (!search.IsFree(cell)) cell += Vector3Int.Back;
+        var (shape, objects) = (BlockService.GetOccupied(Contexts.sharedInstance).GetBounds(), BlockService.GetCustomBlockedPositions(game));
+        var cell = Vector3Int.Round(shape.Max) + new Vector3Int(1, 1, 0);
+        while (objects.Contains(cell)) cell += Vector3Int.Back;
         return cell;
     }
 
@@ -87,7 +89,23 @@ public sealed class ObjectCells
     static IEnumerable<Vector3Int> GetWays(GameEntity block) =>
         block.IsKeyBlock() || block.IsKeyholeBlock() || block.IsRotateBlock() ? BlockService.Directions : block.GetWorldMoveDirections();
 
-    bool IsFree(Vector3Int cell) => !held.Contains(cell) && !ways.Contains(cell) && !objects.Contains(cell);
+    void MarkWays(GameEntity block)
+    {
+        foreach (var direction in GetWays(block))
+            foreach (var own in block.blockVolume.Values)
+            {
+                var cell = block.ToWorld(own) + direction;
+                for (var step = 1; step <= Reach && box.Contains(cell); step++, cell += direction) IsPassed(cell) = true;
+            }
+    }
+
+    ref bool IsPassed(Vector3Int cell)
+    {
+        var place = cell - Vector3Int.Round(box.Min);
+        return ref ways[place.X, place.Y, place.Z];
+    }
+
+    bool IsFree(Vector3Int cell) => !held.Contains(cell) && !IsPassed(cell) && !objects.Contains(cell);
 
     /// <summary>Without the last layer of each axis.</summary>
     IEnumerable<Vector3Int> FreeCellsInBox()
@@ -99,7 +117,7 @@ public sealed class ObjectCells
                     if (IsFree(new(x, y, z))) yield return new(x, y, z);
     }
 
-    IEnumerable<GameEntity> Harmless() => blocks.Where(block => block.IsPlainBlock() && !ways.Contains(block.orientation.Position));
+    IEnumerable<GameEntity> Harmless() => blocks.Where(block => block.IsPlainBlock() && !IsPassed(block.orientation.Position));
 
     Vector3Int? ReplaceHarmless(string name)
     {

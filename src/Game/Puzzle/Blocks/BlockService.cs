@@ -41,6 +41,10 @@ public static partial class BlockService
     public static IEnumerable<Vector3Int> GetWorldVolume(this GameEntity block) =>
         GetWorldVolume(block.blockVolume.Values, block.orientation.Position, block.orientation.Rotation);
 
+    /// <summary>Where one of the block's own cells lies.</summary>
+    public static Vector3Int ToWorld(this GameEntity block, Vector3Int cell) =>
+        Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position);
+
     public static IEnumerable<Vector3Int> GetWorldMoveDirections(this GameEntity block) =>
         block.hasMoveDirections ? block.moveDirections.Values.Rotate(block.orientation.Rotation) : [];
 
@@ -50,7 +54,7 @@ public static partial class BlockService
         var occupied = new HashSet<Vector3Int>();
         foreach (var block in contexts.game.GetGroup(BlockMatcher))
             foreach (var cell in block.blockVolume.Values)
-                occupied.Add(ToWorld(block, cell));
+                occupied.Add(block.ToWorld(cell));
         return occupied;
     }
 
@@ -66,12 +70,9 @@ public static partial class BlockService
     {
         foreach (var block in blocks)
             foreach (var own in block.blockVolume.Values)
-                if (ToWorld(block, own) == cell) return block;
+                if (block.ToWorld(own) == cell) return block;
         return null;
     }
-
-    static Vector3Int ToWorld(GameEntity block, Vector3Int cell) =>
-        Vector3Int.Round(block.orientation.Rotation.Rotate(cell) + block.orientation.Position);
 
     /// <summary>The nearest thing under a point of the screen.</summary>
     public static RayHit? Raycast(Contexts contexts, Vector2 screenPoint) =>
