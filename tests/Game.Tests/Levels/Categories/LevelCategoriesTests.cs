@@ -107,7 +107,7 @@ public sealed class LevelCategoriesTests
             Level = isWon ? level + 1 : level,
             Stored = { [Highest] = Math.Max(60, level - 1) },
             With = ["Wheel", "GiftBoxes", "Jigsaws"],
-            Config = { ["MiniGames.WheelSpinLevelStart"] = 19, ["Dravik.PieceCollectStart"] = 20 },
+            Config = { ["MiniGames.WheelSpinLevelStart"] = 19, ["Dravik.PieceCollectStart"] = 20, ["Dravik.PieceCollectStartInterval"] = 5 },
         });
         LevelCategoriesService.Play(level - 1);
         game.Seconds(4);

@@ -69,7 +69,7 @@ public sealed class HeldLevelTests
     }
 
     [Theory]
-    [InlineData("Jigsaws", 19, 64)]
+    [InlineData("Jigsaws", 20, 65)]
     [InlineData("GiftBoxes", 20, 70)]
     [InlineData("Wheel", 17, 67)]
     public void Of_several_levels_that_are_open_each_brings_its_prize_once(string feature, int one, int other)
@@ -95,7 +95,7 @@ public sealed class HeldLevelTests
     }
 
     [Theory]
-    [InlineData("Jigsaws", 19, "Dravik.Puzzle.LastLevel", 18)]
+    [InlineData("Jigsaws", 20, "Dravik.Puzzle.LastLevel", 19)]
     [InlineData("GiftBoxes", 20, "Dravik.GiftBox.LastLevel", 19)]
     [InlineData("Wheel", 17, "Game.MiniGame.wheel.Spun_16", 1)]
     public void What_an_earlier_version_has_marked_as_paid_stays_so(string feature, int level, string key, int mark)

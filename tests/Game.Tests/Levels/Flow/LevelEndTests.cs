@@ -43,7 +43,7 @@ public sealed class LevelEndTests : LevelTests
     [InlineData(SetUps.Variants)]
     public void Nothing_is_stored_of_a_win_before_the_level_counts(string setUp)
     {
-        using var game = GameHost.Start(SetUps.Named(setUp) with { Level = 38, Stored = new() { ["Dravik.Puzzle.SkippedLevels"] = 0 } }).Play();
+        using var game = GameHost.Start(SetUps.Named(setUp) with { Level = 39, Stored = new() { ["Dravik.Puzzle.SkippedLevels"] = 0 } }).Play();
         DailyRaceService.StartDailyRace();
         Game.ReplaceCurrentUserLevelBarProgress(0.5f);
         game.Seconds(1);
@@ -54,7 +54,7 @@ public sealed class LevelEndTests : LevelTests
         Assert.True(Game.isLevelComplete);
         Assert.Empty(PreferenceStore.Current.All.Except(before));
         game.Frames();
-        Assert.Equal(38, PreferenceStore.Current.GetInt(LevelService.CompletedLevelsKey));
+        Assert.Equal(39, PreferenceStore.Current.GetInt(LevelService.CompletedLevelsKey));
     }
 
     [Theory]

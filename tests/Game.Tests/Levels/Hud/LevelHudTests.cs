@@ -49,7 +49,7 @@ public class LevelHudTests
 
     [Theory]
     [InlineData(10, "GiftBoxes", true)]
-    [InlineData(19, "Jigsaws", true)]
+    [InlineData(20, "Jigsaws", true)]
     [InlineData(17, "Wheel", true)]
     [InlineData(22, "SlotMachine", true)]
     [InlineData(22, "Jigsaws", false)]
