@@ -33,7 +33,13 @@ public sealed class WinterEventTests
     [InlineData("2027-01-01 12:00", 0, 20, null, false)]
     public void The_menu_goes_by_the_players_own_date_and_level(string date, double zone, int level, string? news, bool isOpen)
     {
-        using var game = GameHost.Start(On(1) with { Date = DateTime.Parse(date, CultureInfo.InvariantCulture), HoursFromUtc = zone, Level = level });
+        using var game = GameHost.Start(On(1) with
+        {
+            Date = DateTime.Parse(date, CultureInfo.InvariantCulture),
+            HoursFromUtc = zone,
+            Level = level,
+            Config = new() { ["Dravik.WinterEventPostTooltipDays"] = 3 },
+        });
 
         Assert.Equal(news, GameHost.Find<WinterEventStatusUi>()?.Title.Text);
         Assert.Equal((isOpen, isOpen), (GameHost.Find("WinterEventButton") != null, ModalService.HasPopup<WinterEventActivePopupView>()));
@@ -41,12 +47,25 @@ public sealed class WinterEventTests
 
     [Theory]
     [InlineData(11, 23, "DaysUntilStart=8")]
-    [InlineData(12, 29, "DaysSinceEnded=3")]
+    [InlineData(12, 27, "DaysSinceEnded=1")]
     public void The_log_says_why_the_menu_has_no_word_of_it(int month, int day, string reason)
     {
         using var game = GameHost.Start(On(1) with { Date = new(2026, month, day, 12, 0, 0) });
 
         Assert.Contains(game.LogLines, line => line.EndsWith(reason, StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(11, 28)]
+    [InlineData(12, 10)]
+    public void Who_has_taken_all_gifts_in_earlier_years_hears_no_more_of_the_calendar(int month, int day)
+    {
+        using var game = GameHost.Start(On(1) with { Date = new(2026, month, day, 12, 0, 0) });
+        Assert.NotNull(GameHost.Find<WinterEventStatusUi>());
+        foreach (var gift in Game.GetGroup(GameMatcher.WinterEventDay)) gift.isWinterRewardClaimed = true;
+        game.Frames();
+        game.Restart();
+        Assert.Equal((null, null), (GameHost.Find<WinterEventStatusUi>(), GameHost.Find("WinterEventButton")));
     }
 
     [Fact]

@@ -24,6 +24,9 @@ public static class WinterEventService
 
     public static bool IsWinterEventAvailable => Game.hasCompletedLevels && Config.WinterEventEnabled && LevelService.HasReached(Config.WinterEventMinLevel);
 
+    /// <summary>There are none for somebody who has taken all of them, in whichever years.</summary>
+    public static bool AreGiftsLeft => Game.GetGroup(UnclaimedGiftsMatcher).Count > 0;
+
     /// <summary>The player can visit the calendar today.</summary>
     public static bool IsOpen => IsWinterEventAvailable && IsClaimable(1);
 

@@ -29,7 +29,7 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
 
     public bool EnableActivePopup { get; set; } = true;
 
-    public static bool HasNews => WinterEventService.IsWinterEventAvailable && WinterEventService.Date switch
+    public static bool HasNews => WinterEventService.IsWinterEventAvailable && WinterEventService.AreGiftsLeft && WinterEventService.Date switch
     {
         { Month: November } => DaysUntilStart <= Config.WinterEventPreTooltipDays,
         { Month: WinterEventService.December, Day: var day } => day <= WinterEventService.LastDay || DaysSinceEnded < Config.WinterEventPostTooltipDays,

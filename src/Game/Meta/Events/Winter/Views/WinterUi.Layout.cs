@@ -16,7 +16,7 @@ public static class WinterUiLayout
     {
         tiles.MenuTile("Flake", Palette.Blue, "Dravik.MainMenuButton.Title.Winter").Named("WinterEventButton")
             .MarkedWhile(() => WinterEventService.ClaimableGifts > 0)
-            .ShownWhile(() => WinterEventService.IsOpen)
+            .ShownWhile(() => WinterEventService.IsOpen && WinterEventService.AreGiftsLeft)
             .Clicking(() => WinterEventService.Start("main_ui"));
         new Box(tiles.Rect.Parent!.SceneObject, tiles.Surface).WinterStatus().Transform.PlaceBefore(tiles.Rect);
     }
