@@ -61,7 +61,7 @@ public sealed class ComboTests
         var best = Game.maxComboLevelReached.Value;
         game.Await(ComboResult.Popup);
         var result = GameHost.Find<ComboResultModalUiPopup>()!;
-        Assert.Equal(("New level record!", $"x{best}", $"+{2 * best}"), (result.ResultText.Text, result.ComboLevelText.Text, result.CoinsRewardText.Text));
+        Assert.Equal(("Level's best combo!", $"x{best}", $"+{2 * best}"), (result.ResultText.Text, result.ComboLevelText.Text, result.CoinsRewardText.Text));
         Assert.Equal(2 * best, CurrencyService.GetGoldCurrencyBalance());
         Assert.Contains($"max_combo={best} final_combo={best}", Assert.Single(game.Reports("level_end")));
         Assert.Contains("max_combo_end", Assert.Single(game.Reports("currency_receive")));

@@ -242,7 +242,7 @@ public sealed class SkinTests : LevelTests
                 var meter = GameHost.Find<PrizeMeter>()!;
                 Assert.Equal("100%", meter.ProgressText.Text);
                 game.Seconds(1.1);
-                Assert.Equal(("Lost", 1f), (meter.ProgressText.Text, meter.ProgressTextCanvasGroup.Alpha));
+                Assert.Equal(("Later", 1f), (meter.ProgressText.Text, meter.ProgressTextCanvasGroup.Alpha));
             }
             game.Seconds(choice == "quit" ? 1 : 8);
             if (choice != "quit")

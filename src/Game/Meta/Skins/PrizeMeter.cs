@@ -54,11 +54,12 @@ public sealed class PrizeMeter : Component
         swelling = ImageGroup.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
     }
 
-    public void End(bool isWon)
+    /// <param name="lostKey">What it says of a prize that wasn't won. A skin can still be had later.</param>
+    public void End(bool isWon, string lostKey = Localization.KeySkinProgressLostLabel)
     {
         Flare.SetActive(isWon);
         verdict?.Kill();
-        verdict = isWon ? Celebrate() : Regret();
+        verdict = isWon ? Celebrate() : Regret(lostKey);
     }
 
     Tween Celebrate()
@@ -68,8 +69,8 @@ public sealed class PrizeMeter : Component
         return ProgressText.Transform.ScaleTo(Swollen, SwellDuration).Ease(Ease.OutElastic).Unscaled();
     }
 
-    Sequence Regret() => Tweens.Sequence().Unscaled()
+    Sequence Regret(string lostKey) => Tweens.Sequence().Unscaled()
         .Append(ProgressTextCanvasGroup.FadeTo(0, FadeDuration))
-        .InsertCallback(FadeDuration, () => ProgressText.LocalizeTextKey = Localization.KeySkinProgressLostLabel)
+        .InsertCallback(FadeDuration, () => ProgressText.LocalizeTextKey = lostKey)
         .Append(ProgressTextCanvasGroup.FadeTo(1, FadeDuration));
 }

@@ -115,7 +115,7 @@ public sealed class GoalTests
     [InlineData(GoalType.RemoveBlocks, 3, "Clear 600 blocks", 60)]
     [InlineData(GoalType.RemoveBlocks, int.MaxValue, "Clear 1500 blocks", 120)]
     [InlineData(GoalType.ClashBlocks, 1, "Bump blocks 10 times", 52)]
-    [InlineData(GoalType.SessionsInDay, 4, "Play 1 time today", 75)]
+    [InlineData(GoalType.SessionsInDay, 4, "Clear a level today", 75)]
     [InlineData(GoalType.UnlockSkins, 0, "Unlock a skin", 30)]
     [InlineData(GoalType.LevelProgress, 0, "Reach level 22", 30)]
     [InlineData(GoalType.EndlessProgress, 1, "Endless: reach rank 3", 60)]

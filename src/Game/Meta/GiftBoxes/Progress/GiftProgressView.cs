@@ -40,7 +40,7 @@ public sealed class GiftProgressView : LevelEndWidget, IAnyGiftBoxResultListener
 
     public void OnAnyGiftBoxResult(GameEntity entity, string skinId, bool collected, GiftBoxRewardType rewardType, int rewardAmount)
     {
-        Meter.End(collected);
+        Meter.End(collected, "GiftBox.LostLabel");
         if (rewardType == GiftBoxRewardType.Skin && Contexts.game.GetEntityWithSkinId(skinId)?.skinData.Value is { } skin)
             Meter.Prize = skin.ProgressIconOverride ?? skin.Icon;
         if (rewardType != GiftBoxRewardType.Coin) return;

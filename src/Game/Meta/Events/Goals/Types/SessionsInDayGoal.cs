@@ -26,7 +26,7 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
     protected override int GetAmount(SessionsInDayGoalState start) => Sessions;
 
     protected override string GetDescription(Localization texts, SessionsInDayGoalState start) =>
-        texts.GoalsSessionsInDayDescription(Sessions.ToText());
+        Sessions == 1 ? texts.GoalsSessionsInDayDescriptionSingle : texts.GoalsSessionsInDayDescription(Sessions.ToText());
 }
 
 /// <summary>A session is a run of the program.</summary>
