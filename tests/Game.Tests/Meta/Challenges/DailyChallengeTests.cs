@@ -119,6 +119,40 @@ public sealed class DailyChallengeTests
     }
 
     [Fact]
+    public void A_game_that_stays_open_marks_the_next_day_and_opens_its_month()
+    {
+        using var game = Open(new()
+        {
+            Level = 20,
+            Date = new(2026, 1, 31, 12, 0, 0),
+            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
+        });
+        Win(game, 31, "PlayButton");
+        Assert.False(Game.isDailyChallengeNotification);
+        game.Click("BackButton");
+        game.Seconds(1);
+        game.ShiftClock(TimeSpan.FromDays(1));
+        game.Click("PauseButton");
+        game.Seconds(1);
+        Assert.True(Game.isDailyChallengeNotification && !Tile.Caption.SceneObject.ActiveSelf);
+        game.Click("DailyChallengesButton");
+        game.Await("Day 1");
+        Assert.Equal(["Tomorrow", "Today"], Entries.Select(entry => entry.DayLabel.Text));
+    }
+
+    [Fact]
+    public void A_day_that_is_won_after_midnight_is_celebrated_in_its_own_month()
+    {
+        using var game = Open(new() { Level = 20, Date = new(2026, 1, 31, 23, 0, 0) });
+        Click(game, 31, "PlayButton");
+        game.Until(() => LevelService.Kind is DailyChallenge, 30);
+        game.ShiftClock(TimeSpan.FromHours(1));
+        game.Play().TakeOut();
+        game.Await("Day 31");
+        Assert.Equal((true, "Completed"), (Calendar.DayWon.SceneObject.ActiveSelf, State(Entries[0])));
+    }
+
+    [Fact]
     public void The_calendar_opens_at_its_level_and_that_is_reported_once()
     {
         using var game = GameHost.Start(new() { Level = 19 });

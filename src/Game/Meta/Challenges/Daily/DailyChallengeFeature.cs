@@ -10,6 +10,7 @@ public sealed class DailyChallengeFeature : Feature
     public DailyChallengeFeature(Contexts contexts)
     {
         Add(new InitializeDailyChallengeSystem(contexts));
+        Add(new BeginDaySystem(contexts));
         Add(new SaveDailyChallengeCompletedSystem(contexts));
         Add(new TrackUnlockDailyChallengeSystem(contexts));
     }
@@ -30,13 +31,25 @@ public sealed class InitializeDailyChallengeSystem(Contexts contexts) : IInitial
     }
 }
 
-/// <summary>A day is stored with its last block. Today's takes the mark off the menu's tile; only a start puts it back.</summary>
-public sealed class SaveDailyChallengeCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game), IInitializeSystem
+/// <summary>A new day marks the menu's tile until its challenge is won, and the calendar opens on its month.</summary>
+public sealed class BeginDaySystem(Contexts contexts) : IInitializeSystem, IExecuteSystem
 {
-    static readonly Stored<DateOnly?> lastCurrentDayPlayed = new("DailyChallenge.Notification.LastCurrentDayPlayed");
+    DateOnly begun;
 
-    public void Initialize() => contexts.game.isDailyChallengeNotification = lastCurrentDayPlayed.Value != Today.Local;
+    public void Initialize() => Execute();
 
+    public void Execute()
+    {
+        if (begun == Today.Local) return;
+        begun = Today.Local;
+        contexts.game.isDailyChallengeNotification = DailyChallengeService.LastCurrentDayPlayed.Value != begun;
+        if (contexts.game.hasFocusedDailyChallengeMonth) contexts.game.RemoveFocusedDailyChallengeMonth();
+    }
+}
+
+/// <summary>A day is stored with its last block. Today's takes the mark off the menu's tile.</summary>
+public sealed class SaveDailyChallengeCompletedSystem(Contexts contexts) : DefaultReactiveSystem<GameEntity>(contexts.game)
+{
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.LevelWon);
 
     protected override void Execute(List<GameEntity> entities)
@@ -44,7 +57,7 @@ public sealed class SaveDailyChallengeCompletedSystem(Contexts contexts) : Defau
         if (LevelService.Kind is not DailyChallenge won || !DailyChallengeService.AreDailyChallengesUnlocked()) return;
         DailyChallengeService.CompleteDay(won.Date);
         if (!DailyChallengeService.IsCurrentDay(won.Date)) return;
-        lastCurrentDayPlayed.Value = won.Date;
+        DailyChallengeService.LastCurrentDayPlayed.Value = won.Date;
         contexts.game.isDailyChallengeNotification = false;
     }
 }

@@ -9,6 +9,8 @@ public static class DailyChallengeService
 {
     public const string ScreenName = "DailyChallengesScreen";
 
+    internal static Stored<DateOnly?> LastCurrentDayPlayed { get; } = new("DailyChallenge.Notification.LastCurrentDayPlayed");
+
     public static DailyChallengesConfig Config => Contexts.sharedInstance.config.dravikDailyChallenges;
 
     static GameContext Game => Contexts.sharedInstance.game;
