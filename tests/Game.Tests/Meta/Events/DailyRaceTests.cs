@@ -339,6 +339,19 @@ public sealed class DailyRaceTests
         Assert.Equal("Time is up. The result comes with the next level.", GameHost.Find<DailyRaceDetailPopupView>()!.DescLabel.Text);
     }
 
+    [Fact]
+    public void The_standings_after_a_break_tell_who_has_overtaken_the_player()
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty3Button");
+        RankUp(game);
+        game.ShiftClock(TimeSpan.FromHours(4));
+        game.Press("RaceButton");
+        game.Seconds(1);
+        Assert.Equal("You", GameHost.Find<DailyRaceDetailPopupView>()!.Rows[^1].NameLabel.Text);
+        Assert.Equal(DailyRaceStatus.Activated, DailyRaceService.Status);
+    }
+
     static GameSetup Setup() => new() { Level = 36, With = ["Race"] };
 
     static GameHost Begin(GameSetup setup)

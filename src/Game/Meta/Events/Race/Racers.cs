@@ -1,6 +1,6 @@
 namespace Dravik.Meta.Events.Race;
 
-/// <summary>The player and the rivals. A rival's way is a curve over the race's time; it is read when the player moves.</summary>
+/// <summary>The player and the rivals. A rival's way is a curve over the race's time; it is read when the player moves or looks at the standings.</summary>
 public static class Racers
 {
     public const int Count = 5, Podium = 3;

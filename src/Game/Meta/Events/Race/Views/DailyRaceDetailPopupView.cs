@@ -25,6 +25,7 @@ public sealed class DailyRaceDetailPopupView : ModalUiPopup, IModalDelegate
     public override void Show(Action<IView>? onComplete = null)
     {
         base.Show(onComplete);
+        if (DailyRaceService.IsRunning) Racers.MoveRivals();
         var (goal, rewards) = (DailyRaceService.GetGoalLevels(), DailyRaceService.GetRewards());
         DescLabel.Localize(texts => DailyRaceService.IsTimeUp
             ? texts.DailyRaceRacePopupTimeUp
