@@ -58,6 +58,14 @@ public static class Program
             // A test that runs the program goes on afterwards.
             EndsProcess = Assembly.GetEntryAssembly() == typeof(Program).Assembly,
         });
-        return window.Run(program);
+        try
+        {
+            return window.Run(program);
+        }
+        catch (Exception) when (window.ExitCode != 0)
+        {
+            // It is logged, and all is saved and closed.
+            return window.ExitCode;
+        }
     }
 }

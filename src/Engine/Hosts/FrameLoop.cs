@@ -22,6 +22,7 @@ public sealed class FrameLoop
     readonly IProgram program;
     readonly TimeProvider? wallClock;
     readonly (string Name, Action Run)[] stages;
+    readonly LogSink sink = Log.Sink;
     double delta;
     bool isPaused, isFirst, hasQuit;
 
@@ -92,6 +93,7 @@ public sealed class FrameLoop
         Collisions.Gravity = Collisions.EarthGravity;
         Clock.Start();
         PreferenceStore.Current = new();
+        Log.Sink = sink;
     }
 
     static void Guard(string stage, Action run)

@@ -73,9 +73,10 @@ public sealed class WindowHost : Host
             Raylib.PollInputEvents();
             runFrames(loop, renderer);
         }
-        catch
+        catch (Exception error)
         {
             ExitCode = 1;
+            Log.Error("The program ends with an error", error);
             throw;
         }
         finally

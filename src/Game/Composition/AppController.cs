@@ -9,6 +9,7 @@ using Dravik.Engine.Storage;
 using Dravik.Levels.Flow;
 using Dravik.Meta.Currency;
 using Dravik.Services.Analytics;
+using Dravik.Services.Outside;
 
 namespace Dravik.Composition;
 
@@ -40,9 +41,10 @@ public sealed class AppController(StartOptions options) : IProgram
         ConfigChanges.Use(options.ConfigChanges);
         Host.Current.IsDebug = options.IsDebug;
         contexts = Contexts.sharedInstance;
+        contexts.app.SetOutsideServices(options.OpenServices());
+        Log.Sink += OutsideServices.Current.CrashReports.Hear;
         if (!TryOpenStore()) return;
         DataFolder.Path = options.IsOnCopy ? null : options.DataFolder;
-        contexts.app.SetOutsideServices(options.OpenServices());
         FeatureService.Instance = options.Features;
         loading = new(contexts, SplashScreenView.Show(), initialized => systems = initialized);
         Load(loading).FireAndForget();

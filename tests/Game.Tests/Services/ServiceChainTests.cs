@@ -3,6 +3,7 @@ using Dravik.App.Config;
 using Dravik.App.Platform;
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
+using Dravik.Engine.Logging;
 using Dravik.Levels.Sets;
 using Dravik.Services.Attribution;
 using Dravik.Services.Consent;
@@ -111,6 +112,27 @@ public sealed class ServiceChainTests
         Assert.DoesNotContain(game.Reports(), line => line.Contains("abc123"));
 
         bool Has(string report) => game.Reports(report).Length > 0;
+    }
+
+    /// <summary>It may come from several threads, and about another number each time.</summary>
+    [Theory]
+    [InlineData(GdprStatus.OptIn, 1)]
+    [InlineData(GdprStatus.OptOut, 0)]
+    public void An_error_that_comes_back_is_reported_once_and_none_after_a_refusal(GdprStatus analytics, int reports)
+    {
+        using var game = GameHost.Start(new() { Stored = { [ConsentKeys.Analytics] = (int)analytics }, ExpectsErrors = true });
+        Parallel.For(0, 1000, number => Log.Error($"Entity {number} is gone"));
+        Assert.Equal(reports, game.Reports("[error] Entity").Length);
+    }
+
+    [Fact]
+    public void Damaged_progress_is_reported_though_it_is_read_first()
+    {
+        var folder = GameHost.NewDataFolder();
+        File.WriteAllText(Path.Combine(folder, "progress.json"), "{");
+        using (var game = new GameHost(new() { DataFolder = folder }) { ExpectsErrors = true })
+            Assert.Contains("progress.json is damaged", Assert.Single(game.Reports("[error]")));
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -67,6 +67,7 @@ public sealed record OutsideServices(IAnalytics Analytics, IRemoteValues RemoteV
         var log = new ReportLog(reportFolder);
         return new(new LocalAnalytics(log), remoteValues, new LocalAttribution(log), new LocalSocial(log))
         {
+            CrashReports = new(log),
             SetAdNetworkMetadata = (key, value) => log.Write("[ad network] metadata", (key, value)),
         };
     }

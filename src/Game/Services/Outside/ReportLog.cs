@@ -8,19 +8,31 @@ public sealed class ReportLog(string? folder = null)
     public const string FileName = "reports.log";
     public const int Limit = 128 * 1024;
 
+    readonly Lock queue = new();
     Task writing = Task.CompletedTask;
 
     public void Write(string report, params IEnumerable<(string Name, object? Value)> parameters)
     {
         report += string.Concat(parameters.Select(parameter => string.Create(CultureInfo.InvariantCulture, $" {parameter.Name}={parameter.Value}")));
         Log.Debug(report);
+        Keep(report);
+    }
+
+    /// <summary>For what the console has heard already. It may come from any thread.</summary>
+    public void Keep(string report)
+    {
         if (folder == null) return;
         var line = string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n");
-        writing = writing.ContinueWith(_ => Append(Path.Combine(folder, FileName), line), TaskScheduler.Default);
+        lock (queue) writing = writing.ContinueWith(_ => Append(Path.Combine(folder, FileName), line), TaskScheduler.Default);
     }
 
     /// <summary>Returns when all lines are in the file.</summary>
-    public void Flush() => writing.Wait();
+    public void Flush()
+    {
+        Task last;
+        lock (queue) last = writing;
+        last.Wait();
+    }
 
     static void Append(string file, string line)
     {
