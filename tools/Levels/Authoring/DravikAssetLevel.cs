@@ -76,8 +76,11 @@ public sealed partial class DravikAssetLevel
                 ? generator.Generate([.. Blocks.Select(block => block.Position)])
                 : DravikLevelGenerator.GetRandomLevel(
                     Bounds.FromMinMax(Vector3.Zero, RandomLevelSize), RandomBlockPool, MaxBlockCount, random, RandomSolvableGuaranteed, FillCenter, out tries);
-            return (index, level, tries, wanted > 1 ? DravikLevelSolver.GetDifficulty(level.Blocks, DifficultyRatingType) : 0);
+            return (index, level, tries, wanted > 1 ? Rate(level.Blocks) : 0);
         }
+
+        // One that can't be played to its end would be the hardest of all.
+        float Rate(BlockData[] blocks) => LevelCheck.FindFault(blocks) == null ? DravikLevelSolver.GetDifficulty(blocks, DifficultyRatingType) : -1;
     }
 
     public void GenerateRandom(ILevelGenerator? generator, bool useExistingPositions) =>

@@ -6,8 +6,8 @@ using Dravik.App.Config;
 namespace Dravik.Services.RemoteConfig;
 
 /// <summary>
-/// Marks a property of a configuration that a value from outside can set. Its key is the configuration's name and its own:
-/// "Dravik_ActiveLevelSet".
+/// Marks a property of a configuration that a value from outside can set. Its key is the name of the configuration's class,
+/// without "Asset" before and "Config" behind it, and its own: "Dravik_ActiveLevelSet".
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RemoteConfigValueAttribute : Attribute;

@@ -91,7 +91,7 @@ public static class GoldenBlockService
 
     public static bool CanPlayerCollectGoldenBlockWithoutPopup() => VIPService.IsRemoved(VIPService.PopupType.SpecialBlock);
 
-    /// <summary>It pays as much as a level, and the coins fly to the level's name.</summary>
+    /// <summary>Its coins fly to the level's name.</summary>
     public static void CollectGoldenBlockWithoutPopup(GameEntity block)
     {
         var reward = InteractiveCoinMultiplierService.LevelEndCurrency;
