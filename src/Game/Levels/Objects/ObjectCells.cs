@@ -16,7 +16,7 @@ public sealed class ObjectCells
     readonly List<Vector3Int> heldTwice = [];
     readonly Bounds box;
 
-    /// <summary>The cells of the box that a block passes. An object never asks for others.</summary>
+    /// <summary>For each cell of the box, whether a block passes it.</summary>
     readonly bool[,,] ways;
 
     /// <param name="room">What the box holds besides the blocks.</param>
@@ -27,7 +27,10 @@ public sealed class ObjectCells
         held = new(this.blocks.Length);
         foreach (var block in this.blocks)
             foreach (var own in block.blockVolume.Values)
-                if (!held.Add(block.ToWorld(own))) heldTwice.Add(block.ToWorld(own));
+            {
+                var cell = block.ToWorld(own);
+                if (!held.Add(cell)) heldTwice.Add(cell);
+            }
 
         box = held.Concat(room).GetBounds();
         var size = Vector3Int.Round(box.Size) + Vector3Int.One;
