@@ -235,6 +235,7 @@ public sealed class GoalTests
         using var game = Start(Setup(), GoalType.SessionsInDay);
         Assert.Equal(0, Judge(game));
         if (restartsAfterDays is { } days) game.Restart(TimeSpan.FromDays(days));
+        Assert.Equal(0, Judge(game));
         Win(game);
         game.Seconds(3);
         Assert.Equal(1, Completed(GoalType.SessionsInDay));

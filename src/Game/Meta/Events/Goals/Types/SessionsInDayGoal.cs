@@ -8,7 +8,7 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
 
     internal override int Count { get => Sessions; set => Sessions = value; }
 
-    /// <summary>On another day of the month all three records begin anew.</summary>
+    /// <summary>On another day of the month all three records begin anew, unless one session is enough on any day.</summary>
     protected override bool IsComplete(SessionsInDayGoalState start, SessionsInDayGoalState end, out float progress)
     {
         var today = Today.Local.Day;
@@ -16,8 +16,11 @@ public sealed record SessionsInDayGoalState : AbstractGoalState<SessionsInDayGoa
         {
             Log.Info($"startDay {start.Day}, endDay {end.Day}, today {today} ==> Goal reset");
             Day = start.Day = end.Day = today;
-            (Sessions, progress) = (1, -1);
-            if (end.Sessions > 1) return false;
+            if (end.Sessions > 1)
+            {
+                (Sessions, progress) = (1, -1);
+                return false;
+            }
         }
         progress = (float)Sessions / end.Sessions;
         return Sessions >= end.Sessions;
@@ -50,7 +53,7 @@ sealed class SessionsInDayGoal : GoalRule<SessionsInDayGoalState>
 
     protected override int Advance(int count, int end, List<GameEntity> levels)
     {
-        if (Game.isSessionsInDayCounted) return count;
+        if (Game.isSessionsInDayCounted || (end == 1 && levels.Count == 0)) return count;
         Game.isSessionsInDayCounted = true;
         return count + 1;
     }
