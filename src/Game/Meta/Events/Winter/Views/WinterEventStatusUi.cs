@@ -73,7 +73,7 @@ public sealed class WinterEventStatusUi : Component, ILateUpdated
     protected override void OnEnabled()
     {
         written = null;
-        if (HasNews || !WinterEventService.IsWinterEventAvailable) return;
+        if (HasNews || !WinterEventService.IsWinterEventAvailable || !WinterEventService.AreGiftsLeft) return;
         var month = WinterEventService.Date.Month;
         if (month == November) Log.Info($"Winter event hasn't started. tooltip disabled. DaysUntilStart={DaysUntilStart}");
         else if (month == WinterEventService.December) Log.Info($"Winter event ended. disabled tooltip. DaysSinceEnded={DaysSinceEnded}");
