@@ -143,13 +143,43 @@ public sealed class DailyChallengeTests
     [Fact]
     public void A_day_that_is_won_after_midnight_is_celebrated_in_its_own_month()
     {
-        using var game = Open(new() { Level = 20, Date = new(2026, 1, 31, 23, 0, 0) });
+        using var game = Open(new()
+        {
+            Level = 20,
+            Date = new(2026, 1, 31, 23, 0, 0),
+            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
+        });
         Click(game, 31, "PlayButton");
         game.Until(() => LevelService.Kind is DailyChallenge, 30);
         game.ShiftClock(TimeSpan.FromHours(1));
         game.Play().TakeOut();
         game.Await("Day 31");
         Assert.Equal((true, "Completed"), (Calendar.DayWon.SceneObject.ActiveSelf, State(Entries[0])));
+
+        game.Click("BackButton");
+        game.Seconds(1);
+        game.Click("PauseButton");
+        game.Seconds(1);
+        game.Click("DailyChallengesButton");
+        game.Await("Day 1");
+        Assert.Equal(["Tomorrow", "Today"], Entries.Select(State));
+    }
+
+    [Fact]
+    public void A_day_that_is_given_up_after_midnight_leads_to_the_new_month()
+    {
+        using var game = Open(new()
+        {
+            Level = 20,
+            Date = new(2026, 1, 31, 23, 0, 0),
+            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
+        });
+        Click(game, 31, "PlayButton");
+        game.Until(() => LevelService.Kind is DailyChallenge, 30);
+        game.ShiftClock(TimeSpan.FromHours(1));
+        game.Play().Click("GiveUpButton");
+        game.Await("Day 1");
+        Assert.Equal(["Tomorrow", "Today"], Entries.Select(State));
     }
 
     [Fact]

@@ -44,8 +44,6 @@ public sealed class DailyChallenge(DailyChallengeLevelData day, bool isFree) : C
     public override void GoOnAfterFail()
     {
         LevelService.StartCurrentLevel();
-        // Midnight may have passed since, but the day's own month shows what was won.
-        Game.ReplaceFocusedDailyChallengeMonth(new(Date.Year, Date.Month, 1));
         DailyChallengeService.OpenCalendar();
     }
 

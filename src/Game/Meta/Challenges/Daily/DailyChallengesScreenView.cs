@@ -44,7 +44,11 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
     protected override void OnCreated()
     {
         base.OnCreated();
-        MonthTabs.Chosen += ShowMonth;
+        MonthTabs.Chosen += index =>
+        {
+            Contexts.game.ReplaceFocusedDailyChallengeMonth(months[index].First.ToDateTime(TimeOnly.MinValue));
+            ShowMonth(index);
+        };
     }
 
     void ShowMonths()
@@ -57,17 +61,18 @@ public sealed class DailyChallengesScreenView : ModalUiScreen, IAnyAllDailyChall
                 .Label!.Localize(texts => texts.PartOf("DailyChallenge.MonthsShort", month.Month - 1));
         }
 
+        // A day that was just won is celebrated in its own month, though midnight may have passed since.
         var game = Contexts.game;
-        var focused = game.hasFocusedDailyChallengeMonth
-            ? Array.FindIndex(months, month => month.First == DateOnly.FromDateTime(game.focusedDailyChallengeMonth.Value))
-            : -1;
+        var wanted = game.isDailyChallengeCompleted ? game.lastDailyChallengePlayedMetadata.Date
+            : game.hasFocusedDailyChallengeMonth ? game.focusedDailyChallengeMonth.Value
+            : default;
+        var focused = Array.FindIndex(months, month => (month.Year, month.Month) == (wanted.Year, wanted.Month));
         ShowMonth(focused < 0 ? months.Length - 1 : focused);
     }
 
     void ShowMonth(int index)
     {
         var month = months[MonthTabs.Current = index];
-        Contexts.game.ReplaceFocusedDailyChallengeMonth(month.First.ToDateTime(TimeOnly.MinValue));
         var hasNewWins = ShowProgress(month);
 
         foreach (var old in DailyEntriesParent.Children.ToArray()) old.SceneObject.DestroyNow();
