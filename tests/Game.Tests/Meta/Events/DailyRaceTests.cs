@@ -352,6 +352,23 @@ public sealed class DailyRaceTests
         Assert.Equal(DailyRaceStatus.Activated, DailyRaceService.Status);
     }
 
+    [Theory]
+    [InlineData(10)]
+    [InlineData(40)]
+    [InlineData(155)]
+    public void A_look_at_the_standings_takes_no_notification_away(int minutes)
+    {
+        using var game = Begin(Setup());
+        Join(game, "Difficulty3Button");
+        RankUp(game);
+        game.ShiftClock(TimeSpan.FromMinutes(minutes));
+        game.Frames(2);
+        var due = NotificationService.Instance.Manager.Scheduled.ToArray();
+        game.Press("RaceButton");
+        game.Seconds(1);
+        Assert.Equal(due, NotificationService.Instance.Manager.Scheduled);
+    }
+
     static GameSetup Setup() => new() { Level = 36, With = ["Race"] };
 
     static GameHost Begin(GameSetup setup)

@@ -46,6 +46,9 @@ public sealed class DailyRaceNotificationSystem(Contexts contexts) : DefaultReac
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.DailyRaceMilestone, GameMatcher.DailyRaceStatus);
 
+    /// <summary>A look at the standings moves only the rivals, and what was due stays so.</summary>
+    protected override bool Filter(GameEntity entity) => entity.isDailyRaceSelf || entity.hasDailyRaceStatus;
+
     protected override void Execute(List<GameEntity> entities)
     {
         if (!contexts.game.hasDailyRaceStartTime) return;
