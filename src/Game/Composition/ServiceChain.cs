@@ -68,6 +68,7 @@ sealed class ServiceChain(Contexts contexts)
     public async Task SetAnalyticsConsent()
     {
         Tracking.Instance.SetGdprConsent(Analytics.IsConsent());
+        OutsideServices.Current.CrashReports.IsCollecting = Analytics.IsConsent();
         if (!Analytics.IsConsent()) OutsideServices.Current.Analytics.SetCollectionEnabled(false);
         AnalyticsUser.InitializeAnalyticsAndSetConsent(contexts, Analytics.IsConsent(), await analytics.Start());
     }

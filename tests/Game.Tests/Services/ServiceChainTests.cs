@@ -5,6 +5,7 @@ using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Logging;
 using Dravik.Levels.Sets;
+using Dravik.Services.Analytics;
 using Dravik.Services.Attribution;
 using Dravik.Services.Consent;
 using Dravik.Services.Messaging;
@@ -126,6 +127,18 @@ public sealed class ServiceChainTests
     }
 
     [Fact]
+    public void A_refusal_of_error_reports_holds_though_the_analytics_fail()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Stored = { [ConsentKeys.Analytics] = (int)GdprStatus.OptOut },
+            ExpectsErrors = true,
+            Options = options => options with { Outside = local => local with { Analytics = new Missing() } },
+        });
+        Assert.False(OutsideServices.Current.CrashReports.IsCollecting);
+    }
+
+    [Fact]
     public void Damaged_progress_is_reported_though_it_is_read_first()
     {
         var folder = GameHost.NewDataFolder();
@@ -154,6 +167,19 @@ public sealed class ServiceChainTests
         public override IReadOnlyList<string> RequiredKeys => keys;
 
         public override void Execute(Contexts contexts) => Taken = Data["gift"];
+    }
+
+    sealed class Missing : IAnalytics
+    {
+        public Task<string?> FindMissingDependencies() => Task.FromResult<string?>("the net");
+
+        public void LogEvent(string name, IReadOnlyList<(string Name, object? Value)> parameters)
+        {
+        }
+
+        public void SetUserProperty(string name, string value)
+        {
+        }
     }
 
     sealed class Silent : IRemoteValues, ISocial

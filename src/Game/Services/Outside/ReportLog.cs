@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Dravik.Services.Outside;
@@ -8,8 +9,8 @@ public sealed class ReportLog(string? folder = null)
     public const string FileName = "reports.log";
     public const int Limit = 128 * 1024;
 
-    readonly Lock queue = new();
-    Task writing = Task.CompletedTask;
+    readonly ConcurrentQueue<string> lines = [];
+    readonly Lock file = new();
 
     public void Write(string report, params IEnumerable<(string Name, object? Value)> parameters)
     {
@@ -22,16 +23,15 @@ public sealed class ReportLog(string? folder = null)
     public void Keep(string report)
     {
         if (folder == null) return;
-        var line = string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n");
-        lock (queue) writing = writing.ContinueWith(_ => Append(Path.Combine(folder, FileName), line), TaskScheduler.Default);
+        lines.Enqueue(string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n"));
+        Task.Run(Flush);
     }
 
     /// <summary>Returns when all lines are in the file.</summary>
     public void Flush()
     {
-        Task last;
-        lock (queue) last = writing;
-        last.Wait();
+        lock (file)
+            while (lines.TryDequeue(out var line)) Append(Path.Combine(folder!, FileName), line);
     }
 
     static void Append(string file, string line)
