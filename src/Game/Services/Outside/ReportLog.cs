@@ -11,6 +11,7 @@ public sealed class ReportLog(string? folder = null)
 
     readonly ConcurrentQueue<string> lines = [];
     readonly Lock file = new();
+    Task writing = Task.CompletedTask;
 
     public void Write(string report, params IEnumerable<(string Name, object? Value)> parameters)
     {
@@ -24,7 +25,8 @@ public sealed class ReportLog(string? folder = null)
     {
         if (folder == null) return;
         lines.Enqueue(string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n"));
-        Task.Run(Flush);
+        // One after the other, so that no two threads wait for the file.
+        lock (lines) writing = writing.ContinueWith(_ => Flush(), TaskScheduler.Default);
     }
 
     /// <summary>Returns when all lines are in the file.</summary>
