@@ -45,6 +45,17 @@ public sealed class PacingTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Who_keeps_all_popups_meets_at_most_four_in_a_level()
+    {
+        using var game = GameHost.Start(december with { Stored = new() { ["Game.VIP.Popup.RankUp"] = 0, ["Game.VIP.Popup.SpecialBlock"] = 0 } });
+        var diary = new Diary(game);
+        diary.PlayUntil(100);
+
+        Assert.Empty(diary.Intrusions);
+        Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
+    }
+
+    [Fact]
     public void What_a_crowded_start_has_no_room_for_comes_a_level_later()
     {
         using var game = GameHost.Start(december with { Level = 28 });

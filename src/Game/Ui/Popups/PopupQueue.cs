@@ -49,6 +49,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
     static readonly AudioClip opening = new("Popup");
 
     readonly Group<GameEntity> modals = contexts.game.GetGroup(GameMatcher.ModalCategory.NoneOf(GameMatcher.Destroyed));
+    readonly Group<GameEntity> prizes = contexts.game.GetGroup(GameMatcher.LevelObject.AllOf(GameMatcher.LevelCompleteBlocker).NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
     int level, shown;
     bool hasPutOff;
@@ -62,6 +63,8 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         popup.Close();
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
+        // Two prizes among the blocks leave no room for what can wait.
+        if (prizes.Count > 1) (shown, contexts.game.isPopupShareSpent) = (Share, true);
         if (PopupQueue.IsEmpty || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {
