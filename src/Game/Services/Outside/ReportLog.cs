@@ -25,7 +25,7 @@ public sealed class ReportLog(string? folder = null)
     {
         if (folder == null) return;
         lines.Enqueue(string.Create(CultureInfo.InvariantCulture, $"{TimeService.Instance.UtcNow:s} {report.ReplaceLineEndings(" ")}\n"));
-        // One after the other, so that no two threads wait for the file.
+        // One after the other, so that only one thread of the pool waits for the file.
         lock (lines) writing = writing.ContinueWith(_ => Flush(), TaskScheduler.Default);
     }
 

@@ -64,7 +64,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
         // Two prizes among the blocks leave no room for what can wait.
-        if (prizes.Count > 1) (shown, contexts.game.isPopupShareSpent) = (Share, true);
+        if (prizes.Count > 1 && !isBusy()) shown = Share;
         if (PopupQueue.IsEmpty || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {

@@ -179,11 +179,14 @@ public sealed class JigsawTests
         Assert.InRange(Vector3.Distance(flight.FlyingPuzzlePiece.Transform.Position, flight.Transform.Position), 0, 1);
     }
 
-    [Fact]
-    public void A_pack_that_the_video_finishes_is_celebrated_before_the_level_ends()
+    [Theory]
+    [InlineData(14)]
+    [InlineData(20)]
+    public void A_pack_that_the_video_finishes_is_celebrated_before_the_level_ends_also_where_that_has_a_gift(int level)
     {
-        using var game = Begin(Missing(2));
+        using var game = Begin(Missing(2, level) with { With = ["Jigsaws", "GiftBoxes"] });
         game.TakeOut();
+        if (level == 20) game.Press("LoseGiftButton");
         game.SeeVideo("OpenButton");
         game.Press("ContinueButton");
         game.Await(PuzzleCollectionCompletePopupView.Asset);

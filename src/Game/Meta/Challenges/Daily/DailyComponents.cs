@@ -35,7 +35,7 @@ public sealed class DailyChallengeNotificationComponent : IComponent;
 [Game, SingleInstance]
 public sealed class DailyChallengesFirstTimeOpenComponent : IComponent;
 
-/// <summary>The month that the calendar shows.</summary>
+/// <summary>The month that the player has chosen in the calendar, until the day ends.</summary>
 [Game, SingleInstance]
 public sealed class FocusedDailyChallengeMonthComponent : IComponent { public DateTime Value; }
 
