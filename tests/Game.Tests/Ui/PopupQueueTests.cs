@@ -1,6 +1,7 @@
 using Dravik.Ecs;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Input;
+using Dravik.Levels.Flow;
 using Dravik.Ui.Modals;
 using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
@@ -44,6 +45,31 @@ public sealed class PopupQueueTests
             opened.Add((name, Game.CreateGamePopup("GenericPopup")));
             return opened[^1].Popup;
         }
+    }
+
+    [Fact]
+    public void What_waits_while_two_prizes_stand_among_the_blocks_comes_with_the_next_level()
+    {
+        using var game = GameHost.Start(new() { Level = 50, With = ["Jigsaws", "GiftBoxes"] }).Play();
+        var opened = 0;
+        game.Seconds(1);
+        foreach (var name in (string[])["first", "second"])
+            PopupQueue.Add(name, () =>
+            {
+                opened++;
+                return Game.CreateGamePopup("GenericPopup");
+            });
+        game.TakeOut();
+        game.Press("LoseGiftButton");
+        game.Press("ContinueButton");
+        game.Until(() => Game.isLevelComplete);
+        Assert.Equal(0, opened);
+
+        game.Seconds(1);
+        LevelService.StartNextLevel();
+        game.Until(() => opened == 1);
+        ModalService.CloseAllPopups();
+        game.Until(() => opened == 2);
     }
 
     [Fact]

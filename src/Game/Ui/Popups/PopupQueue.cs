@@ -52,7 +52,10 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
     readonly Group<GameEntity> prizes = contexts.game.GetGroup(GameMatcher.LevelObject.AllOf(GameMatcher.LevelCompleteBlocker).NoneOf(GameMatcher.Destroyed));
     GameEntity? turn, popup;
     int level, shown;
-    bool hasPutOff;
+    bool hasPutOff, isCrowded;
+
+    /// <summary>Two prizes among the blocks leave none for what can wait.</summary>
+    int Room => (isCrowded ? 0 : Share) - shown;
 
     static bool IsPointerDown => Pointer.IsHeld() || Pointer.WentUp() || Pointer.IsHeld(PointerButton.Right) || Pointer.IsHeld(PointerButton.Middle);
 
@@ -63,23 +66,24 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         popup.Close();
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
-        // Two prizes among the blocks leave no room for what can wait.
-        if (prizes.Count > 1 && !isBusy()) shown = Share;
+        if (prizes.Count > 1 && !isBusy()) isCrowded = true;
         if (PopupQueue.IsEmpty || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {
             turn = next;
             popup = next.queuedPopup.Open();
             if (popup == null) next.Close();
-            else contexts.game.isPopupShareSpent = ++shown >= Share;
         }
-        if (popup != null) contexts.audio.CreateAppAudio(opening);
+        if (popup == null) return;
+        shown++;
+        contexts.game.isPopupShareSpent = Room <= 0;
+        contexts.audio.CreateAppAudio(opening);
     }
 
-    /// <summary>What was put off comes one to a level, or it would only crowd the next.</summary>
+    /// <summary>What was put off comes one to a level, or it would only crowd the next. After two prizes there is room again.</summary>
     void BeginLevel()
     {
-        (level, shown, hasPutOff) = (levelsWon(), hasPutOff ? Share - 1 : 0, false);
+        (level, shown, hasPutOff, isCrowded) = (levelsWon(), hasPutOff && !isCrowded ? Share - 1 : 0, false, false);
         contexts.game.isPopupShareSpent = false;
     }
 
@@ -89,7 +93,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
     {
         foreach (var modal in modals)
             if (modal.modalCategory.Value != ModalCategory.Screen) return null;
-        var room = Share - shown;
+        var room = Room;
         foreach (var waiting in PopupQueue.Turns)
             if (belongsToLevel(waiting)) room--;
         foreach (var waiting in PopupQueue.Turns)
