@@ -129,7 +129,8 @@ public sealed class GameFeatures : Feature
         // Below all that answers the end of a mode, for it takes the settings away.
         Add(new GameModeCleanUpFeature(contexts));
         Add(new PopupQueueSystem(contexts,
-            isBusy: () => LevelService.IsOver || LevelService.IsStarting || BlockService.IsStageTaken(contexts.game),
+            // Between the blocks of a level and its prizes the camera is set.
+            isBusy: () => LevelService.IsOver || LevelService.IsStarting || contexts.game.isCameraReset || BlockService.IsStageTaken(contexts.game),
             levelsWon: () => contexts.gameState.totalLevelCompletes.Value,
             belongsToLevel: turn => turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel || turn.queuedPopup.Name == nameof(GameMechanicsTutorialPopup)));
     }

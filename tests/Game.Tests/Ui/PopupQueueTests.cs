@@ -73,6 +73,29 @@ public sealed class PopupQueueTests
     }
 
     [Fact]
+    public void What_has_waited_for_a_level_with_two_prizes_does_not_slip_in_before_them()
+    {
+        using var game = GameHost.Start(new()
+        {
+            Level = 49,
+            With = ["Jigsaws", "GiftBoxes"],
+            Stored = { ["Dravik.GameMechanics.TutorialSeen.locked_blocks"] = 1 },
+        }).Play();
+        game.TakeOut();
+        game.Until(() => Game.isLevelComplete);
+        var opened = 0;
+        PopupQueue.Add("waiting", () =>
+        {
+            opened++;
+            return Game.CreateGamePopup("GenericPopup");
+        });
+        game.Press("ContinueButton");
+        game.Until(() => LevelService.CompletedLevels == 49 && !LevelService.IsStarting);
+        game.Seconds(3);
+        Assert.Equal(0, opened);
+    }
+
+    [Fact]
     public void An_awaited_popup_answers_however_it_is_closed()
     {
         using var game = GameHost.Start(new()).Play();
