@@ -121,12 +121,7 @@ public sealed class DailyChallengeTests
     [Fact]
     public void A_game_that_stays_open_marks_the_next_day_and_opens_its_month()
     {
-        using var game = Open(new()
-        {
-            Level = 20,
-            Date = new(2026, 1, 31, 12, 0, 0),
-            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
-        });
+        using var game = OpenOnTheLastOfJanuary();
         Win(game, 31, "PlayButton");
         Assert.False(Game.isDailyChallengeNotification);
         game.Click("BackButton");
@@ -143,16 +138,8 @@ public sealed class DailyChallengeTests
     [Fact]
     public void A_day_that_is_won_after_midnight_is_celebrated_in_its_own_month()
     {
-        using var game = Open(new()
-        {
-            Level = 20,
-            Date = new(2026, 1, 31, 23, 0, 0),
-            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
-        });
-        Click(game, 31, "PlayButton");
-        game.Until(() => LevelService.Kind is DailyChallenge, 30);
-        game.ShiftClock(TimeSpan.FromHours(1));
-        game.Play().TakeOut();
+        using var game = PlayPastTheLastOfJanuary();
+        game.TakeOut();
         game.Await("Day 31");
         Assert.Equal((true, "Completed"), (Calendar.DayWon.SceneObject.ActiveSelf, State(Entries[0])));
 
@@ -168,16 +155,8 @@ public sealed class DailyChallengeTests
     [Fact]
     public void A_day_that_is_given_up_after_midnight_leads_to_the_new_month()
     {
-        using var game = Open(new()
-        {
-            Level = 20,
-            Date = new(2026, 1, 31, 23, 0, 0),
-            Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
-        });
-        Click(game, 31, "PlayButton");
-        game.Until(() => LevelService.Kind is DailyChallenge, 30);
-        game.ShiftClock(TimeSpan.FromHours(1));
-        game.Play().Click("GiveUpButton");
+        using var game = PlayPastTheLastOfJanuary();
+        game.Click("GiveUpButton");
         game.Await("Day 1");
         Assert.Equal(["Tomorrow", "Today"], Entries.Select(State));
     }
@@ -202,6 +181,23 @@ public sealed class DailyChallengeTests
         game.Click("DailyChallengesButton");
         game.Await("Day 1");
         return game;
+    }
+
+    static GameHost OpenOnTheLastOfJanuary() => Open(new()
+    {
+        Level = 20,
+        Date = new(2026, 1, 31, 12, 0, 0),
+        Stored = { ["Dravik.GameMechanics.TutorialSeen.rotate_blocks"] = 1 },
+    });
+
+    /// <summary>Midnight comes while the challenge of the day is played.</summary>
+    static GameHost PlayPastTheLastOfJanuary()
+    {
+        var game = OpenOnTheLastOfJanuary();
+        Click(game, 31, "PlayButton");
+        game.Until(() => LevelService.Kind is DailyChallenge, 30);
+        game.ShiftClock(TimeSpan.FromHours(12));
+        return game.Play();
     }
 
     static void Click(GameHost game, int day, string button)
