@@ -3,6 +3,7 @@ using Dravik.App.Splash;
 using Dravik.Composition;
 using Dravik.Engine.Assets;
 using Dravik.Engine.Hosts;
+using Dravik.Engine.Logging;
 using Dravik.Engine.Storage;
 
 namespace Dravik.Desktop;
@@ -42,7 +43,7 @@ public static class Program
             HeadStart.Begin(start.IsOnCopy ? null : start.DataFolder);
             return Run(options, new AppController(start));
         }
-        Console.Error.WriteLine($"Dravik is already running with the progress in {folder}. Close it first, or name another folder with --data.");
+        Log.Warn($"Dravik is already running with the progress in {folder}. Close it first, or name another folder with --data.");
         return Run(options, new AlreadyRunningNotice());
     }
 

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Dravik.Engine.Storage;
 
 namespace Dravik.Engine.Logging;
 
@@ -38,9 +39,9 @@ public static partial class Log
         {
             target.WriteLine(error == null ? line : $"{line}\n{error}");
         }
-        catch (IOException)
+        catch (Exception refusal) when (refusal.IsRefusal())
         {
-            // The terminal was closed. The game still has to save.
+            // The terminal or the output was closed. The game still has to save.
         }
     }
 

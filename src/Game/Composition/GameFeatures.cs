@@ -132,6 +132,11 @@ public sealed class GameFeatures : Feature
             // Between the blocks of a level and its prizes the camera is set.
             isBusy: () => LevelService.IsOver || LevelService.IsStarting || contexts.game.isCameraReset || BlockService.IsStageTaken(contexts.game),
             levelsWon: () => contexts.gameState.totalLevelCompletes.Value,
-            belongsToLevel: turn => turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel || turn.queuedPopup.Name == nameof(GameMechanicsTutorialPopup)));
+            belongsToLevel: BelongsToLevel,
+            disturbs: turn => LevelService.IsOnMainTrack && LevelService.BlocksGone > 0 && VIPService.IsRemoved(VIPService.PopupType.RankUp)
+                && (turn.isLevelCompleteBlocker ? BlockService.GetBlockAmount(contexts) > 0 : !BelongsToLevel(turn))));
     }
+
+    static bool BelongsToLevel(GameEntity turn) =>
+        turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel || turn.queuedPopup.Name == nameof(GameMechanicsTutorialPopup);
 }

@@ -74,7 +74,11 @@ public sealed class ShellTests
     public void The_shipped_capacities_of_tweens_can_be_read()
     {
         using var game = GameHost.Start(new());
-        new TweenInitializeFeature().Initialize();
+        game.ExpectsErrors = true;
+        new TweenInitializeFeature().CommitChanges().Initialize();
+        Assert.Empty(game.Errors);
+        new TweenInitializeFeature("Nowhere").CommitChanges().Initialize();
+        Assert.Single(game.Errors);
     }
 
     [Fact]

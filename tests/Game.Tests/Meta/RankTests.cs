@@ -2,6 +2,7 @@ using Dravik.Ecs;
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rank;
 using Dravik.Meta.Skins;
+using Dravik.Monetization.Vip;
 using Dravik.Ui.Modals;
 using Xunit;
 
@@ -92,6 +93,28 @@ public sealed class RankTests
         Assert.Equal((locked - 2, 20), (SkinService.GetLockedSkins(SkinUnlockType.Money).Length, Coins));
     }
 
+    [Fact]
+    public void Who_wants_peace_sees_a_ranks_skin_after_the_last_block_or_at_the_next_start()
+    {
+        using var game = Start(steps: 2, """{"Rewards":[{"Level":1,"RewardType":3},{"Level":2,"RewardType":3}]}""", level: 10, with: "PopupChoice");
+        VIPService.SetChoice(VIPService.PopupType.RankUp, VIPService.Choice.Remove);
+        var locked = LockedSkins();
+        game.TakeOut(2);
+        game.Seconds(2);
+        Assert.False(ModalService.HasAnyModalUi);
+
+        game.Restart();
+        game.Press("ContinueButton");
+        Assert.Equal(locked - 1, LockedSkins());
+        game.Seconds(1);
+        game.Play().TakeOut();
+        game.Press("ClaimRewardButton");
+        game.Until(() => Game.isLevelComplete);
+        Assert.Equal(locked - 2, LockedSkins());
+
+        static int LockedSkins() => SkinService.GetLockedSkins(SkinUnlockType.Money).Length;
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("null")]
@@ -134,10 +157,10 @@ public sealed class RankTests
         Assert.Equal((520, false), (Coins, ModalService.HasAnyModalUi));
     }
 
-    static GameHost Start(int steps, string rewards = "{\"Rewards\":[]}", string sets = "") => GameHost.Start(new()
+    static GameHost Start(int steps, string rewards = "{\"Rewards\":[]}", string sets = "", int level = 9, params string[] with) => GameHost.Start(new()
     {
-        Level = 9,
-        With = ["Rank"],
+        Level = level,
+        With = ["Rank", .. with],
         ExpectsErrors = !rewards.Contains("Rewards"),
         Config =
         {

@@ -43,6 +43,9 @@ sealed class Diary
 
     public List<string> Intrusions { get; } = [];
 
+    /// <summary>What covered a level of which some blocks had gone and others were left.</summary>
+    public List<string> Interruptions { get; } = [];
+
     static GameContext Game => GameHost.Contexts.game;
 
     public void PlayUntil(int goal)
@@ -66,6 +69,7 @@ sealed class Diary
             if (view is LevelEndPopupView) Levels.Add(new());
             if (view is LevelEndPopupView or ComboResultModalUiPopup) continue;
             if (Pointer.IsHeld()) Intrusions.Add($"{Levels.Count}: {name} under the pointer");
+            if (LevelService.IsOnMainTrack && LevelService.BlocksGone > 0 && blocks.Count > 0) Interruptions.Add($"{Levels.Count}: {name}");
             Levels[^1].Popups.Add(name);
             hadPrize |= emptied == Levels[^1];
         }

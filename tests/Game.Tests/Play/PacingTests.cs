@@ -56,6 +56,19 @@ public sealed class PacingTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Who_skips_them_solves_what_was_begun_in_peace()
+    {
+        using var game = GameHost.Start(december with { Level = 10, Stored = new() { ["Game.VIP.Popup.RankUp"] = 1, ["Game.VIP.Popup.SpecialBlock"] = 1 } });
+        var diary = new Diary(game);
+        diary.PlayUntil(60);
+        output.WriteLine(string.Join("\n", diary.Interruptions));
+
+        Assert.InRange(diary.Interruptions.Count, 0, 2);
+        Assert.Empty(diary.Intrusions);
+        Assert.All(diary.Levels, level => Assert.InRange(level.Popups.Count, 0, 4));
+    }
+
+    [Fact]
     public void What_a_crowded_start_has_no_room_for_comes_a_level_later()
     {
         using var game = GameHost.Start(december with { Level = 28 });

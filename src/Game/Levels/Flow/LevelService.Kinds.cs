@@ -1,5 +1,6 @@
 using Dravik.Engine.Timing;
 using Dravik.Levels.Kinds;
+using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Flow;
 
@@ -31,6 +32,11 @@ public static partial class LevelService
 
     /// <summary>The level can't be lost any more, though its completion may still wait: clocks stand still.</summary>
     public static bool IsSolved => Game.isLevelComplete || Kind is { IsSolved: true };
+
+    /// <summary>How many blocks of the running level are gone, with those that had left it before it was resumed.</summary>
+    public static int BlocksGone => Game.hasCurrentLevelMaximumNumberOfBlocks
+        ? Math.Max(0, Game.currentLevelMaximumNumberOfBlocks.Value - BlockService.GetBlockAmount(Contexts))
+        : 0;
 
     /// <summary>Is cancelled when the running level goes.</summary>
     public static CancellationToken LevelLife => Game.levelProvider.Value.LevelLife;

@@ -1,4 +1,6 @@
 using Dravik.Engine.Scene;
+using Dravik.Engine.Timing;
+using Dravik.Engine.Ui;
 using Dravik.Levels.Flow;
 using Dravik.Levels.Saves;
 using Dravik.Monetization.Ads;
@@ -7,12 +9,23 @@ using Dravik.Ui.Widgets;
 
 namespace Dravik.Levels.Hud;
 
-/// <summary>Begins the level anew.</summary>
-public sealed class RestartButton : Component
+/// <summary>Begins the level anew. Where that would cost the player some work, it takes a second click.</summary>
+public sealed class RestartButton : Component, IPointerExit
 {
+    /// <summary>Fewer blocks are soon taken out again.</summary>
+    public const int BlocksWorthAsking = 5;
+
+    /// <summary>A second click that comes sooner belongs to a double click.</summary>
+    const double Pause = 0.5;
+
     static readonly AdCallParameters levelRetry = new("level", "level_retry");
 
+    double? askedAt;
+
     public UiButtonBase Button;
+
+    /// <summary>Says that it takes two clicks, and is shown after the first.</summary>
+    public Explanation Question;
 
     /// <summary>Runs right before the level starts again.</summary>
     public Action? OnInterstitialComplete { get; set; }
@@ -22,12 +35,20 @@ public sealed class RestartButton : Component
 
     static GameContext Game => Contexts.sharedInstance.game;
 
+    /// <summary>The question went with the pointer.</summary>
+    void IPointerExit.OnPointerExit(PointerEvent e) => askedAt = null;
+
     protected override void OnEnabled() => Button.AddClickListener(Restart);
-    protected override void OnDisabled() => Button.RemoveClickListener(Restart);
+
+    protected override void OnDisabled()
+    {
+        Button.RemoveClickListener(Restart);
+        askedAt = null;
+    }
 
     void Restart(UiButtonBase button)
     {
-        if (LevelService.IsOver || !LevelService.IsOnMainTrack) return;
+        if (LevelService.IsOver || !LevelService.IsOnMainTrack || !IsMeant()) return;
         LevelService.ChangeMetaData(data => data.Retries++);
         Game.ReplaceLevelEndResult("retry");
         var begin = LevelService.ForThisStart(() =>
@@ -39,6 +60,15 @@ public sealed class RestartButton : Component
         });
         button.ShowInterstitial(levelRetry, _ => begin());
     }
+
+    bool IsMeant()
+    {
+        if (!Question.Enabled) return true;
+        var isAnswer = Clock.UnscaledTime - askedAt is >= Pause and < Explanation.Duration;
+        askedAt = isAnswer ? null : Clock.UnscaledTime;
+        if (!isAnswer) Question.Show();
+        return isAnswer;
+    }
 }
 
 public static class RestartButtonLayout
@@ -47,7 +77,9 @@ public static class RestartButtonLayout
     {
         var button = box.IconButton("Retry", 120).Named("RestartButton");
         var restart = button.SceneObject.Add<RestartButton>();
-        (restart.Button, restart.OnRestart) = (button, onRestart);
+        var question = button.Explained("GameMenu.Restart.Description");
+        question.Watch(() => question.Enabled = LevelService.BlocksGone >= Hud.RestartButton.BlocksWorthAsking);
+        (restart.Button, restart.OnRestart, restart.Question) = (button, onRestart, question);
         return restart;
     }
 }

@@ -1,7 +1,9 @@
 using Dravik.Meta.Currency;
 using Dravik.Meta.Rewards;
 using Dravik.Meta.Skins;
+using Dravik.Monetization.Vip;
 using Dravik.Services.Analytics;
+using Dravik.Ui.Popups;
 using Dravik.Ui.Views;
 
 namespace Dravik.Meta.Rank;
@@ -53,6 +55,19 @@ public sealed class MysteryBoxService : Singleton<MysteryBoxService>
         if (DrawSkin() is not { } skin) return null;
         Hand(RewardService.Owe(skin, new(LevelUpTrackingEvents.MysteryBoxEvent)), null, playPopup);
         return skin.Data;
+    }
+
+    /// <summary>A rank's skin or piece may have waited for the end of a level in which the game was closed: the menu shows it.</summary>
+    internal static void ShowLate(OwedReward paid)
+    {
+        var isPrizeOfRank = paid.Source.Location == LevelUpTrackingEvents.NormalLevelUp && paid.Reward is not CoinReward;
+        if (!isPrizeOfRank || !VIPService.IsRemoved(VIPService.PopupType.RankUp)) return;
+        PopupQueue.Add($"{Popup} {paid.Reward}", () =>
+        {
+            var popup = Game.CreateGamePopup(Popup, isPooled: true);
+            popup.AddMysteryBoxPopup(paid.Reward);
+            return popup;
+        }, overScreens: true);
     }
 
     public int GetCoinReward() => RandomService.Game.Int(Config.FallBackRewardMinCoins, Config.FallBackRewardMaxCoins);

@@ -1,4 +1,5 @@
 using Dravik.Engine.Timing;
+using Dravik.Meta.Rank;
 
 namespace Dravik.Meta.Rewards;
 
@@ -17,7 +18,8 @@ public sealed class PayOwedRewardsSystem(Contexts contexts) : IInitializeSystem,
     public void Execute()
     {
         if (Clock.Frame == startFrame) return;
-        while (left.TryDequeue(out var owed)) owed.Pay();
+        while (left.TryDequeue(out var owed))
+            if (owed.Pay()) MysteryBoxService.ShowLate(owed);
     }
 
     /// <summary>The popups that end with the game pay nothing, for nobody would store it any more.</summary>

@@ -1,6 +1,9 @@
 namespace Dravik.Monetization.Vip;
 
-/// <summary>A player without ads may also do without two popups that interrupt a level.</summary>
+/// <summary>
+/// A player without ads may also do without two popups that interrupt a level. Who leaves out that of ranks solves each level in
+/// peace once it is begun: see <see cref="Ui.Popups.PopupQueue"/>.
+/// </summary>
 public static class VIPService
 {
     public const string PlayerPrefKey = "Game.VIP.Popup.";
@@ -9,6 +12,7 @@ public static class VIPService
 
     public enum Choice { Keep = 0, Remove = 1 }
 
+    static readonly string[] keys = [.. Enum.GetNames<PopupType>().Select(name => PlayerPrefKey + name)];
     static readonly PerRun<Func<int>> furthestLevel = new(() => () => 0);
 
     /// <summary>Tells how far the player has come on the main track, from 0.</summary>
@@ -45,7 +49,7 @@ public static class VIPService
         _ => true,
     };
 
-    public static string GetPopupTypeKey(PopupType popupType) => PlayerPrefKey + popupType;
+    public static string GetPopupTypeKey(PopupType popupType) => keys[(int)popupType];
 
     public static void SetChoice(PopupType popupType, Choice choice) => PlayerPrefs.SetInt(GetPopupTypeKey(popupType), (int)choice);
 

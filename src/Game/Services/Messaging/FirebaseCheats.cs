@@ -44,7 +44,7 @@ public sealed class FirebaseNotificationsCheats : IRovudezDebugOption
     }
 }
 
-/// <summary>The log goes to the console and is kept nowhere, so there is nothing to hand out.</summary>
+/// <summary>They do nothing: what is kept of the log, its errors, stands among the reports beside the progress.</summary>
 [Category("Analytics")]
 public sealed class ExtraCheats : IRovudezDebugOption
 {

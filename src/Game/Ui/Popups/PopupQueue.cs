@@ -41,7 +41,9 @@ public static class PopupQueue
 /// <param name="isBusy">Something is going on that no popup may break into.</param>
 /// <param name="levelsWon">A level's share of popups begins anew when this changes.</param>
 /// <param name="belongsToLevel">The turn holds up the level, explains it or ends with it, so it can't be put off.</param>
-public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<int> levelsWon, Func<GameEntity, bool> belongsToLevel) : IExecuteSystem
+/// <param name="disturbs">The turn would break into a level that the player wants to solve in peace.</param>
+public sealed class PopupQueueSystem(
+    Contexts contexts, Func<bool> isBusy, Func<int> levelsWon, Func<GameEntity, bool> belongsToLevel, Func<GameEntity, bool> disturbs) : IExecuteSystem
 {
     /// <summary>Half of what a level may show: a golden block and a prize among the blocks don't queue.</summary>
     const int Share = 2;
@@ -67,7 +69,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
         if (prizes.Count > 1 && !isBusy()) isCrowded = true;
-        if (PopupQueue.IsEmpty || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
+        if (PopupQueue.IsEmpty || !contexts.app.isGameReady || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {
             turn = next;
@@ -100,6 +102,7 @@ public sealed class PopupQueueSystem(Contexts contexts, Func<bool> isBusy, Func<
         {
             // What greets the player in the menu takes nothing from the puzzle.
             if (waiting.queuedPopup.OverScreens && contexts.gameState.isPause) return waiting;
+            if (disturbs(waiting)) continue;
             if (room <= 0 && !belongsToLevel(waiting)) hasPutOff = true;
             else if (waiting.queuedPopup.OverScreens || modals.Count == 0 && !contexts.gameState.isPause) return waiting;
         }

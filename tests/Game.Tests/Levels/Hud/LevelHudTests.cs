@@ -47,6 +47,24 @@ public class LevelHudTests
         Assert.Null(GameHost.Find("SkipButton"));
     }
 
+    [Fact]
+    public void A_level_that_was_begun_takes_two_clicks_to_start_over_and_no_double_click()
+    {
+        using var game = GameHost.Start(new() { Level = 10 }).Play();
+        var whole = GameHost.Blocks.Length;
+        game.TakeOut(5);
+        game.Kill();
+        game.Play();
+        game.Seconds(2);
+        foreach (var (pause, isKept) in ((double, bool)[])[(0, true), (0.2, true), (7, true), (0.6, false)])
+        {
+            game.Seconds(pause);
+            game.Click("RestartButton");
+            game.Frames(2);
+            Assert.Equal(isKept ? whole - 5 : whole, GameHost.Blocks.Length);
+        }
+    }
+
     [Theory]
     [InlineData(10, "GiftBoxes", true)]
     [InlineData(20, "Jigsaws", true)]

@@ -112,6 +112,18 @@ public sealed class BattlePassTokenTests
     }
 
     [Fact]
+    public void Who_leaves_out_the_popup_of_golden_blocks_gets_coins_and_tokens_at_once()
+    {
+        using var game = StartWithTokenBlock(out var block, "PopupChoice");
+        VIPService.SetChoice(VIPService.PopupType.SpecialBlock, VIPService.Choice.Remove);
+        block.isRewardTapped = true;
+        game.Frames(3);
+        Assert.Equal((true, (0, 6), false), (Coins > 0, Progress, ModalService.HasAnyModalUi));
+        game.Kill();
+        Assert.Equal((true, (0, 6)), (Coins > 0, Progress));
+    }
+
+    [Fact]
     public void A_token_block_that_outlives_its_pass_pays_like_a_golden_one()
     {
         using var game = StartWithTokenBlock(out var block);
@@ -322,14 +334,14 @@ public sealed class BattlePassTokenTests
     }
 
     /// <summary>The block is worth 12 coins and 6 tokens.</summary>
-    static GameHost StartWithTokenBlock(out GameEntity block)
+    static GameHost StartWithTokenBlock(out GameEntity block, params string[] with)
     {
         var game = Start(setup =>
         {
             setup.Config["CoinMultiplier.MinCoinsGoldenBlock"] = setup.Config["CoinMultiplier.MaxCoinsGoldenBlock"] = 12;
             setup.Config[Xmas + "TokenFromBlockMin"] = setup.Config[Xmas + "TokenFromBlockMax"] = 6;
             setup.Config[Xmas + "TokenBlockFrequency"] = 0;
-        });
+        }, with);
         GoldenBlockService.TrySpawn();
         game.Seconds(2);
         block = BlockService.GetBlocks(GameHost.Contexts, BlockType.TokenBlock1x1)[0];

@@ -217,6 +217,8 @@ public sealed class JigsawTests
         game.TakeOut();
         game.Until(() => PieceInLevel!.isBlockingLevelComplete);
         game.Click("RestartButton");
+        game.Seconds(0.5);
+        game.Click("RestartButton");
         game.Seconds(4);
         Assert.Equal((false, false, 0), (ModalService.HasAnyModalUi, PieceInLevel!.isDravikCollected, FoundPieces));
         Assert.Null(GameHost.Find("FlyingPuzzlePiece"));

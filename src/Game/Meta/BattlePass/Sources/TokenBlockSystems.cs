@@ -37,7 +37,10 @@ public sealed class ReplaceGoldenBlockWithTokenBlockSystem(Contexts contexts) : 
     }
 }
 
-/// <summary>A token block that no pass wants any more is as good as a golden one.</summary>
+/// <summary>
+/// A token block that no pass wants any more is as good as a golden one. So it is for who leaves out the popup of those: then its
+/// tokens come at once, too.
+/// </summary>
 public sealed class CollectTokenBlockSystem(Contexts contexts) : ForEachReactiveSystem<GameEntity>(contexts.game)
 {
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) => context.CreateCollector(GameMatcher.RewardTapped);
@@ -45,9 +48,17 @@ public sealed class CollectTokenBlockSystem(Contexts contexts) : ForEachReactive
     protected override void ExecuteForEach(GameEntity tapped)
     {
         if (!tapped.IsTokenBlock() || tapped.isMovedOut) return;
-        if (contexts.battlePass.GetBattlePassPaidBy(TokenSource.Block) == null) GoldenBlockService.HandleGoldenBlockCollect(tapped);
-        else GoldenBlockService.CollectTapped(tapped).ForEach(block => block.isTokenBlockCollected = true);
+        var pass = contexts.battlePass.GetBattlePassPaidBy(TokenSource.Block);
+        if (pass != null && !GoldenBlockService.CanPlayerCollectGoldenBlockWithoutPopup())
+        {
+            GoldenBlockService.CollectTapped(tapped).ForEach(block => block.isTokenBlockCollected = true);
+            return;
+        }
+        if (pass != null) TokenReward.Owe(pass, DrawTokens(pass.Config), TokenReward.BlockSource).Pay();
+        GoldenBlockService.HandleGoldenBlockCollect(tapped);
     }
+
+    internal static int DrawTokens(BattlePassConfig config) => TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
 }
 
 /// <summary>Tokens and coins are owed from the tap on, and the level waits for their popup.</summary>
@@ -61,7 +72,7 @@ public sealed class PrepareTokensForTokenBlockPressedSystem(Contexts contexts) :
         var (tokens, coins) = (0, 0);
         foreach (var _ in blocks)
         {
-            tokens += TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
+            tokens += CollectTokenBlockSystem.DrawTokens(config);
             coins += InteractiveCoinMultiplierService.CalculateCurrencyReward();
         }
 
