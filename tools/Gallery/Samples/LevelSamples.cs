@@ -1,4 +1,5 @@
 using Dravik.Levels.Hud;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Canvases;
 
 namespace Dravik.Tools.Gallery;
@@ -8,6 +9,16 @@ static class LevelSamples
     static Sample Level => new() { Level = 50 };
 
     static Sample LevelRetried => new() { Level = 31, Before = visit => visit.Click("RestartButton") };
+
+    static Sample LevelRestartAsked => Level with
+    {
+        Before = visit =>
+        {
+            foreach (var block in visit.Game.GetGroup(BlockService.BlockMatcher).Take(10).ToArray()) BlockService.Collect(block);
+        },
+        Then = visit => visit.Click("RestartButton"),
+        Seconds = 1,
+    };
 
     static Sample LevelWithHint => new()
     {

@@ -13,7 +13,7 @@ namespace Dravik.Levels.Hud;
 public sealed class RestartButton : Component, IPointerExit
 {
     /// <summary>Fewer blocks are soon taken out again.</summary>
-    public const int BlocksWorthAsking = 5;
+    const int BlocksWorthAsking = 5;
 
     /// <summary>A second click that comes sooner belongs to a double click.</summary>
     const double Pause = 0.5;
@@ -37,6 +37,8 @@ public sealed class RestartButton : Component, IPointerExit
 
     /// <summary>The question went with the pointer.</summary>
     void IPointerExit.OnPointerExit(PointerEvent e) => askedAt = null;
+
+    protected override void OnCreated() => Question.Watch(() => Question.Enabled = LevelService.BlocksGone >= BlocksWorthAsking);
 
     protected override void OnEnabled() => Button.AddClickListener(Restart);
 
@@ -77,9 +79,7 @@ public static class RestartButtonLayout
     {
         var button = box.IconButton("Retry", 120).Named("RestartButton");
         var restart = button.SceneObject.Add<RestartButton>();
-        var question = button.Explained("GameMenu.Restart.Description");
-        question.Watch(() => question.Enabled = LevelService.BlocksGone >= Hud.RestartButton.BlocksWorthAsking);
-        (restart.Button, restart.OnRestart, restart.Question) = (button, onRestart, question);
+        (restart.Button, restart.OnRestart, restart.Question) = (button, onRestart, button.Explained("GameMenu.Restart.Description"));
         return restart;
     }
 }
