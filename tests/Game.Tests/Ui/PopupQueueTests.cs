@@ -95,6 +95,35 @@ public sealed class PopupQueueTests
         Assert.Equal(0, opened);
     }
 
+    /// <summary>The puzzle piece of this level stands in the place of a block.</summary>
+    [Fact]
+    public void Who_wants_peace_meets_a_popup_before_the_first_block_or_in_the_next_level()
+    {
+        using var game = GameHost.Start(new() { Level = 26, With = ["Jigsaws", "PopupChoice"], Stored = { ["Game.VIP.Popup.RankUp"] = 1 } }).Play();
+        var opened = new List<string>();
+        Queue("first");
+        game.Until(() => opened.Count == 1);
+        ModalService.CloseAllPopups();
+        game.TakeOut(1);
+        game.Seconds(1);
+        Queue("second");
+        game.Seconds(2);
+        game.TakeOut();
+        game.Press("ContinueButton");
+        game.Until(() => Game.isLevelComplete);
+        Assert.Single(opened);
+
+        game.Seconds(1);
+        LevelService.StartNextLevel();
+        game.Until(() => opened.Count == 2);
+
+        void Queue(string name) => PopupQueue.Add(name, () =>
+        {
+            opened.Add(name);
+            return Game.CreateGamePopup("GenericPopup");
+        });
+    }
+
     [Fact]
     public void An_awaited_popup_answers_however_it_is_closed()
     {

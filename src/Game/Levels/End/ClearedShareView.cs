@@ -1,5 +1,5 @@
 using Dravik.Engine.Scene;
-using Dravik.Levels.Flow;
+using Dravik.Puzzle.Blocks;
 using Dravik.Ui.Blocks;
 using Dravik.Ui.Themes;
 using Dravik.Ui.Widgets;
@@ -17,7 +17,7 @@ public sealed class ClearedShareView : Component
         var all = contexts.game.currentLevelMaximumNumberOfBlocks.Value;
         // A block that was taken by mistake is gone, but it isn't cleared.
         var mistakes = contexts.game.wrongMemoryGuessEntity is { isMovedOut: true } ? 1 : 0;
-        var cleared = Math.Max(0, LevelService.BlocksGone - mistakes);
+        var cleared = Math.Max(0, all - BlockService.GetBlockAmount(contexts) - mistakes);
         (Bar.Value, Label.Text) = ((float)cleared / all, $"{cleared} / {all}");
     }
 }

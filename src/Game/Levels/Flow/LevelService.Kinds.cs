@@ -1,6 +1,5 @@
 using Dravik.Engine.Timing;
 using Dravik.Levels.Kinds;
-using Dravik.Puzzle.Blocks;
 
 namespace Dravik.Levels.Flow;
 
@@ -9,6 +8,8 @@ public static partial class LevelService
 {
     static readonly Matcher<GameEntity> mainRequests = GameMatcher.StartLevel.NoneOf(GameMatcher.Destroyed);
     static readonly Matcher<GameEntity> kindRequests = GameMatcher.StartLevelKind.NoneOf(GameMatcher.Destroyed);
+
+    static readonly Matcher<GameEntity> goneBlocks = GameMatcher.BlockType.AllOf(GameMatcher.MovedOut).NoneOf(GameMatcher.Destroyed);
 
     /// <summary>What is being played; none before the first level.</summary>
     public static LevelKind? Kind => Game.hasLevelKind ? Game.levelKind.Value : null;
@@ -33,10 +34,8 @@ public static partial class LevelService
     /// <summary>The level can't be lost any more, though its completion may still wait: clocks stand still.</summary>
     public static bool IsSolved => Game.isLevelComplete || Kind is { IsSolved: true };
 
-    /// <summary>How many blocks of the running level are gone, with those that had left it before it was resumed.</summary>
-    public static int BlocksGone => Game.hasCurrentLevelMaximumNumberOfBlocks
-        ? Math.Max(0, Game.currentLevelMaximumNumberOfBlocks.Value - BlockService.GetBlockAmount(Contexts))
-        : 0;
+    /// <summary>So many blocks have left the running level, with those that were gone before it was resumed.</summary>
+    public static int BlocksGone => Game.GetGroup(goneBlocks).Count + (Game.hasBlocksGoneBefore ? Game.blocksGoneBefore.Value : 0);
 
     /// <summary>Is cancelled when the running level goes.</summary>
     public static CancellationToken LevelLife => Game.levelProvider.Value.LevelLife;

@@ -10,17 +10,18 @@ using Dravik.Ui.Widgets;
 namespace Dravik.Levels.Hud;
 
 /// <summary>Begins the level anew. Where that would cost the player some work, it takes a second click.</summary>
-public sealed class RestartButton : Component, IPointerExit
+public sealed class RestartButton : Component, IPointerDown, IPointerExit
 {
     /// <summary>Fewer blocks are soon taken out again.</summary>
     const int BlocksWorthAsking = 5;
 
-    /// <summary>A second click that comes sooner belongs to a double click.</summary>
+    /// <summary>A second press that comes sooner belongs to a double click.</summary>
     const double Pause = 0.5;
 
     static readonly AdCallParameters levelRetry = new("level", "level_retry");
 
     double? askedAt;
+    bool isAnswer;
 
     public UiButtonBase Button;
 
@@ -35,22 +36,23 @@ public sealed class RestartButton : Component, IPointerExit
 
     static GameContext Game => Contexts.sharedInstance.game;
 
-    /// <summary>The question went with the pointer.</summary>
-    void IPointerExit.OnPointerExit(PointerEvent e) => askedAt = null;
+    void IPointerDown.OnPointerDown(PointerEvent e) => isAnswer = Clock.UnscaledTime - askedAt is >= Pause and < Explanation.Duration;
 
-    protected override void OnCreated() => Question.Watch(() => Question.Enabled = LevelService.BlocksGone >= BlocksWorthAsking);
+    void IPointerExit.OnPointerExit(PointerEvent e) => Forget();
+
+    protected override void OnCreated() => Question.Watch(() => Question.Enabled = !LevelService.IsOver && LevelService.BlocksGone >= BlocksWorthAsking);
 
     protected override void OnEnabled() => Button.AddClickListener(Restart);
 
     protected override void OnDisabled()
     {
         Button.RemoveClickListener(Restart);
-        askedAt = null;
+        Forget();
     }
 
     void Restart(UiButtonBase button)
     {
-        if (LevelService.IsOver || !LevelService.IsOnMainTrack || !IsMeant()) return;
+        if (LevelService.IsOver || !LevelService.IsOnMainTrack || Asks()) return;
         LevelService.ChangeMetaData(data => data.Retries++);
         Game.ReplaceLevelEndResult("retry");
         var begin = LevelService.ForThisStart(() =>
@@ -63,14 +65,17 @@ public sealed class RestartButton : Component, IPointerExit
         button.ShowInterstitial(levelRetry, _ => begin());
     }
 
-    bool IsMeant()
+    /// <summary>The first click only shows the question.</summary>
+    bool Asks()
     {
-        if (!Question.Enabled) return true;
-        var isAnswer = Clock.UnscaledTime - askedAt is >= Pause and < Explanation.Duration;
-        askedAt = isAnswer ? null : Clock.UnscaledTime;
-        if (!isAnswer) Question.Show();
-        return isAnswer;
+        if (isAnswer || !Question.Enabled) return false;
+        askedAt = Clock.UnscaledTime;
+        Question.Show();
+        return true;
     }
+
+    /// <summary>The question went with the pointer.</summary>
+    void Forget() => (askedAt, isAnswer) = (null, false);
 }
 
 public static class RestartButtonLayout

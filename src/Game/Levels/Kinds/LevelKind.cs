@@ -97,6 +97,8 @@ public abstract class LevelKind
     protected void Resume(LevelStateSave save)
     {
         Game.ReplaceCurrentLevelMaximumNumberOfBlocks(Blocks.Length);
+        Game.ReplaceBlocksGoneBefore(Math.Max(0, Blocks.Length - save.RemainingBlocks.Length));
+        Game.blocksGoneBeforeEntity!.isCleanUpWithLevel = true;
         BlockService.ResumeKeys(Contexts, Blocks, save.RemainingBlocks, save.DrilledKeyholes);
         LevelBuilder.CreateLevelFromSavedState(Contexts, save);
         // A block has its colour by its place in the whole level. What is left of an older version of it may lie outside.

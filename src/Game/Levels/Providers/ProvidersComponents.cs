@@ -31,6 +31,10 @@ public sealed class LevelBoundsComponent : IComponent { public Bounds Value; }
 [Game, SingleInstance]
 public sealed class CurrentLevelMaximumNumberOfBlocksComponent : IComponent { public int Value; }
 
+/// <summary>So many blocks were gone when the running level was resumed.</summary>
+[Game, SingleInstance]
+public sealed class BlocksGoneBeforeComponent : IComponent { public int Value; }
+
 /// <summary>The entity goes when the running level goes.</summary>
 [Game]
 public sealed class CleanUpWithLevelComponent : IComponent;

@@ -56,11 +56,16 @@ public class LevelHudTests
         game.Kill();
         game.Play();
         game.Seconds(2);
-        foreach (var (pause, isKept) in ((double, bool)[])[(0, true), (0.2, true), (7, true), (0.6, false)])
+        var arrow = GameHost.Middle(GameHost.Find("RestartButton")!);
+        game.Host.MovePointer(arrow);
+        foreach (var (pause, hold, isKept) in ((double, double, bool)[])[(0, 0, true), (0.2, 0.5, true), (7, 0, true), (0.6, 0, false)])
         {
             game.Seconds(pause);
-            game.Click("RestartButton");
-            game.Frames(2);
+            game.Host.Press();
+            game.Seconds(hold);
+            game.Frames();
+            game.Host.Release();
+            game.Frames(3);
             Assert.Equal(isKept ? whole - 5 : whole, GameHost.Blocks.Length);
         }
     }
