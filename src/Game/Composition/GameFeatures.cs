@@ -133,9 +133,13 @@ public sealed class GameFeatures : Feature
             isBusy: () => LevelService.IsOver || LevelService.IsStarting || contexts.game.isCameraReset || BlockService.IsStageTaken(contexts.game),
             levelsWon: () => contexts.gameState.totalLevelCompletes.Value,
             belongsToLevel: BelongsToLevel,
-            disturbs: turn => LevelService.IsOnMainTrack && LevelService.BlocksGone > 0 && VIPService.IsRemoved(VIPService.PopupType.RankUp)
-                && (turn.isLevelCompleteBlocker ? BlockService.GetBlockAmount(contexts) > 0 : !BelongsToLevel(turn))));
+            disturbs: turn => VIPService.IsRemoved(VIPService.PopupType.RankUp) && BreaksIn(turn)));
     }
+
+    /// <summary>What holds up a begun level can come after its last block, and what can wait with the next one of the main track.</summary>
+    static bool BreaksIn(GameEntity turn) => BelongsToLevel(turn)
+        ? turn.isLevelCompleteBlocker && LevelService.IsOnMainTrack && LevelService.BlocksGone > 0 && !LevelService.IsSolved
+        : !LevelService.IsOnMainTrack || LevelService.BlocksGone > 0;
 
     static bool BelongsToLevel(GameEntity turn) =>
         turn.isLevelCompleteBlocker || turn.isCleanUpWithLevel || turn.queuedPopup.Name == nameof(GameMechanicsTutorialPopup);

@@ -94,9 +94,9 @@ public sealed class RankTests
     }
 
     [Fact]
-    public void Who_wants_peace_sees_a_ranks_skin_after_the_last_block_or_at_the_next_start()
+    public void Who_wants_peace_sees_a_ranks_skin_at_the_next_start_in_the_menu_or_after_the_last_block()
     {
-        using var game = Start(steps: 2, """{"Rewards":[{"Level":1,"RewardType":3},{"Level":2,"RewardType":3}]}""", level: 10, with: "PopupChoice");
+        using var game = Start(steps: 2, """{"Rewards":[{"Level":1,"RewardType":3},{"Level":2,"RewardType":3},{"Level":3,"RewardType":3}]}""", level: 10, with: "PopupChoice");
         VIPService.SetChoice(VIPService.PopupType.RankUp, VIPService.Choice.Remove);
         var locked = LockedSkins();
         game.TakeOut(2);
@@ -107,10 +107,15 @@ public sealed class RankTests
         game.Press("ContinueButton");
         Assert.Equal(locked - 1, LockedSkins());
         game.Seconds(1);
+        game.Play().TakeOut(2);
+        game.Press("PauseButton");
+        game.Press("ClaimRewardButton");
+        Assert.Equal(locked - 2, LockedSkins());
+        game.Seconds(1);
         game.Play().TakeOut();
         game.Press("ClaimRewardButton");
         game.Until(() => Game.isLevelComplete);
-        Assert.Equal(locked - 2, LockedSkins());
+        Assert.Equal(locked - 3, LockedSkins());
 
         static int LockedSkins() => SkinService.GetLockedSkins(SkinUnlockType.Money).Length;
     }

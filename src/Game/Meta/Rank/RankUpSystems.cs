@@ -47,6 +47,7 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<stri
         oweExtra()?.Pay();
     }
 
+    /// <summary>Where the popup waits for the last block, the menu shows it, too: from there the player may go to another kind of level.</summary>
     void Celebrate(string name, int rank, OwedReward? owed)
     {
         var extra = oweExtra();
@@ -56,7 +57,7 @@ public sealed class UpdateCurrentUserLevelBarSystem(Contexts contexts, Func<stri
             popup.AddReachedRank(rank);
             if (extra != null) popup.AddExtraReward(extra.DueWith(popup));
             return owed == null ? popup : popup.Paying(owed);
-        });
+        }, overScreens: VIPService.IsRemoved(VIPService.PopupType.RankUp));
         turn.isLevelCompleteBlocker = true;
         owed?.DueWith(turn);
         extra?.DueWith(turn);
