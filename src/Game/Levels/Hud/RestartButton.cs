@@ -15,7 +15,7 @@ public sealed class RestartButton : Component, IPointerDown, IPointerExit
     /// <summary>Fewer blocks are soon taken out again.</summary>
     const int BlocksWorthAsking = 5;
 
-    /// <summary>A second press that comes sooner belongs to a double click.</summary>
+    /// <summary>A press that follows the first click sooner belongs to a double click.</summary>
     const double Pause = 0.5;
 
     static readonly AdCallParameters levelRetry = new("level", "level_retry");
@@ -69,7 +69,7 @@ public sealed class RestartButton : Component, IPointerDown, IPointerExit
     bool Asks()
     {
         if (isAnswer || !Question.Enabled) return false;
-        askedAt = Clock.UnscaledTime;
+        if (Clock.UnscaledTime - askedAt is not < Explanation.Duration) askedAt = Clock.UnscaledTime;
         Question.Show();
         return true;
     }

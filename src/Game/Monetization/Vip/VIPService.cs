@@ -1,8 +1,8 @@
 namespace Dravik.Monetization.Vip;
 
 /// <summary>
-/// A player without ads may also do without two popups that interrupt a level. Who leaves out that of ranks solves each level in
-/// peace once it is begun: see <see cref="Ui.Popups.PopupQueue"/>.
+/// A player without ads may also do without two popups that interrupt a level. Who leaves out that of ranks solves in peace what
+/// he has begun: the other popups that come unasked wait, too.
 /// </summary>
 public static class VIPService
 {

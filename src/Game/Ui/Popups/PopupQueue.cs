@@ -7,7 +7,8 @@ namespace Dravik.Ui.Popups;
 
 /// <summary>
 /// Popups that the player didn't ask for. They come one at a time, in the order in which they were queued, when nothing
-/// else is open and the pointer is up. Once a level has had its share, those that can wait come in the next one.
+/// else is open and the pointer is up. Once a level has had its share, those that can wait come in the next one; so they do if
+/// the player wants to solve in peace what he has begun.
 /// </summary>
 public static class PopupQueue
 {
@@ -69,6 +70,7 @@ public sealed class PopupQueueSystem(
         turn = popup = null;
         if (level != levelsWon()) BeginLevel();
         if (prizes.Count > 1 && !isBusy()) isCrowded = true;
+        // What is queued as the game starts waits for its menu.
         if (PopupQueue.IsEmpty || !contexts.app.isGameReady || IsPointerDown || contexts.app.isShowingAd || isBusy()) return;
         while (popup == null && FindNext() is { } next)
         {
