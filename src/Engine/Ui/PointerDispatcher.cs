@@ -22,7 +22,7 @@ public sealed class PointerDispatcher
     const float DragThreshold = 0.01f;
 
     /// <summary>So many seconds after a click, a press in the same place belongs to a double click.</summary>
-    const double DoubleClickTime = 0.5;
+    public const double DoubleClickTime = 0.5;
 
     static readonly PointerButton[] buttons = Enum.GetValues<PointerButton>();
 

@@ -15,9 +15,6 @@ public sealed class RestartButton : Component, IPointerDown, IPointerExit
     /// <summary>Fewer blocks are soon taken out again.</summary>
     const int BlocksWorthAsking = 5;
 
-    /// <summary>A press that follows the first click sooner belongs to a double click.</summary>
-    const double Pause = 0.5;
-
     static readonly AdCallParameters levelRetry = new("level", "level_retry");
 
     double? askedAt;
@@ -36,7 +33,9 @@ public sealed class RestartButton : Component, IPointerDown, IPointerExit
 
     static GameContext Game => Contexts.sharedInstance.game;
 
-    void IPointerDown.OnPointerDown(PointerEvent e) => isAnswer = Clock.UnscaledTime - askedAt is >= Pause and < Explanation.Duration;
+    /// <summary>The second press of a double click answers nothing.</summary>
+    void IPointerDown.OnPointerDown(PointerEvent e) =>
+        isAnswer = Clock.UnscaledTime - askedAt is >= PointerDispatcher.DoubleClickTime and < Explanation.Duration;
 
     void IPointerExit.OnPointerExit(PointerEvent e) => Forget();
 

@@ -54,11 +54,10 @@ public sealed class CollectTokenBlockSystem(Contexts contexts) : ForEachReactive
             GoldenBlockService.CollectTapped(tapped).ForEach(block => block.isTokenBlockCollected = true);
             return;
         }
-        if (pass != null) TokenReward.Owe(pass, DrawTokens(pass.Config), TokenReward.BlockSource).Pay();
+        if (pass?.Config is { } config)
+            TokenReward.Owe(pass, TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax), TokenReward.BlockSource).Pay();
         GoldenBlockService.HandleGoldenBlockCollect(tapped);
     }
-
-    internal static int DrawTokens(BattlePassConfig config) => TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
 }
 
 /// <summary>Tokens and coins are owed from the tap on, and the level waits for their popup.</summary>
@@ -72,7 +71,7 @@ public sealed class PrepareTokensForTokenBlockPressedSystem(Contexts contexts) :
         var (tokens, coins) = (0, 0);
         foreach (var _ in blocks)
         {
-            tokens += CollectTokenBlockSystem.DrawTokens(config);
+            tokens += TokenReward.Draw(config.TokenFromBlockMin, config.TokenFromBlockMax);
             coins += InteractiveCoinMultiplierService.CalculateCurrencyReward();
         }
 
